@@ -1,0 +1,126 @@
+import type { Ref } from 'react'
+import { Text, type TextProps, type TextStyle, type ViewStyle } from 'react-native'
+import { defaults, type FontFamily, type FontWeight, type TypographyFont } from '@/design/theme/typography'
+import { useTheme } from '@/design/theme/useTheme'
+import { BaseView, type BaseViewProps } from './BaseView'
+
+export type TextFontProps = {
+  typographyFont?: TypographyFont
+  fontSize?: number
+  fontWeight?: FontWeight
+  fontFamily?: FontFamily
+  lineHeight?: number
+}
+
+export function resolveFont({ typographyFont, fontSize, fontWeight, fontFamily, lineHeight }: TextFontProps) {
+  const named = typographyFont ? defaults[typographyFont] : undefined
+  return {
+    fontSize: fontSize ?? named?.fontSize ?? 14,
+    fontWeight: fontWeight ?? named?.fontWeight ?? '500',
+    fontFamily: fontFamily ?? named?.fontFamily ?? 'Inter-Regular',
+    lineHeight: lineHeight ?? named?.lineHeight,
+  }
+}
+
+type ContainerProps = Pick<
+  BaseViewProps,
+  | 'm'
+  | 'mx'
+  | 'my'
+  | 'mt'
+  | 'mb'
+  | 'p'
+  | 'px'
+  | 'py'
+  | 'pt'
+  | 'pb'
+  | 'pl'
+  | 'pr'
+  | 'w'
+  | 'h'
+  | 'bg'
+  | 'borderRadius'
+  | 'flex'
+  | 'flexGrow'
+  | 'flexShrink'
+>
+
+export type BaseTextProps = TextProps &
+  TextFontProps &
+  ContainerProps & {
+    color?: string
+    align?: TextStyle['textAlign']
+    italic?: boolean
+    underline?: boolean
+    textTransform?: TextStyle['textTransform']
+    alignContainer?: ViewStyle['alignItems']
+    justifyContainer?: ViewStyle['justifyContent']
+    containerStyle?: BaseViewProps['style']
+    ref?: Ref<Text>
+  }
+
+export function BaseText({
+  typographyFont,
+  fontSize,
+  fontWeight,
+  fontFamily,
+  lineHeight,
+  color,
+  align,
+  italic,
+  underline,
+  textTransform,
+  style,
+  alignContainer,
+  justifyContainer,
+  containerStyle,
+  m,
+  mx,
+  my,
+  mt,
+  mb,
+  p,
+  px,
+  py,
+  pt,
+  pb,
+  pl,
+  pr,
+  w,
+  h,
+  bg,
+  borderRadius,
+  flex,
+  flexGrow,
+  flexShrink,
+  ...rest
+}: BaseTextProps) {
+  const { colors } = useTheme()
+  const container = { m, mx, my, mt, mb, p, px, py, pt, pb, pl, pr, w, h, bg, borderRadius }
+  return (
+    <BaseView
+      {...container}
+      flex={flex}
+      flexGrow={flexGrow}
+      flexShrink={flexShrink}
+      alignItems={alignContainer}
+      justifyContent={justifyContainer}
+      style={containerStyle}
+    >
+      <Text
+        style={[
+          resolveFont({ typographyFont, fontSize, fontWeight, fontFamily, lineHeight }),
+          {
+            color: color ?? colors.text,
+            textAlign: align,
+            fontStyle: italic ? 'italic' : 'normal',
+            textDecorationLine: underline ? 'underline' : 'none',
+            textTransform,
+          },
+          style,
+        ]}
+        {...rest}
+      />
+    </BaseView>
+  )
+}

@@ -1,0 +1,5 @@
+export { ColorTheme, type ColorThemeType, radius, spacing, Theme } from './ColorTheme'
+export { type Colors, colors } from './colors'
+export { COLORS } from './palette'
+export { shadows } from './shadows'
+export { defaults, type TypographyFont, typography } from './typography'
