@@ -84,20 +84,20 @@ export function devnetGenesis(chain: DevnetChain): GenesisBlock {
 
 /** Built into the chain itself: the same on every network. */
 export const DEVNET_BUILT_IN = {
-  gasToken: '0x00000000000000000000000000005a656d746f72',
+  gasToken: '0x0000000000000000000000000000456e65726779',
   params: '0x0000000000000000000000000000506172616d73',
 } as const
 
 export const DEVNET_CONTRACTS = {
   main: {
-    rewardToken: '0x80230e596a678cf9b5be895a988a69c105458b3a',
-    votingToken: '0xbbdda61bbe8d1117f43cb72cf8453a29e279da48',
-    proxenta: '0x04b24363e10d12d58cd21122527974fe242847fb',
+    rewardToken: '0x5ef79995fe8a89e0812330e4378eb2660cede699',
+    votingToken: '0x76ca782b59c74d088c7d2cce2f211bc00836c602',
+    proxenta: '0xd3f7b82df5705d34f64c634d2def6b1cb3116950',
     /** A registry token with 6 decimals. */
     dollar: '0xc682073c71d2f9f4bc7d004066344ca1180605e5',
     nfts: '0x7620ead3081c9e109ad8d05dd3d081de49a811cf',
     nftBlacklist: '0x0f9b01618cd5e0030f8e26ff61bc1349cb9eb8d5',
-    daoApps: '0xe4f6106b161e05503fed969e04dfe36c2a395586',
+    daoApps: '0x8392b7ccc763db03b47afcd8e8f5e24f9cf0554d',
     daoVoting: '0x3eee44253a25f5495ff80b6701095a0555a07ee1',
     daoPool: '0xf26f98425f2c1fd829ebdf86d169a4cd6b18ff14',
     daoEmissions: '0x954f56c7806ab52c0bd35aa21e3ffd7de37c572f',
@@ -107,8 +107,8 @@ export const DEVNET_CONTRACTS = {
     nameUtility: '0x67b8699a03d19f8e00da0f3e12ded3c7d06233fd',
   },
   test: {
-    rewardToken: '0x17e1562f89fd2183f2f77ed35e2c5bd10202bbd3',
-    votingToken: '0xa029e136805f8c51d3b400a8b34f88e11c87d1c5',
+    rewardToken: '0xbf64cf86894ee0877c4e7d03936e35ee8d8b864f',
+    votingToken: '0xa704c45971995467696ee9544da77dd42bc9706e',
     dollar: '0x9a41b686037052901dec1fe14bb50a5f37c5f4cc',
     nfts: '0x0d087af7eed2c7625353646433872f3615beb647',
     nftBlacklist: '0x9405c18c384dd448f82c11136e188a147186ea3a',
