@@ -1,0 +1,184 @@
+import { AppStateType } from '@/types'
+import { createEmitter, type Emitter } from '../emitter'
+import { browserStorage } from './storage'
+
+/** How the simulated phone answers its biometric prompt; "ask" draws one. */
+export type BiometricAnswer = 'ask' | 'accept' | 'cancel' | 'too-many-attempts' | 'unavailable'
+export type CameraPermission = 'granted' | 'undetermined' | 'denied' | 'blocked'
+
+/** What a phone keeps across restarts of an app. */
+interface PhoneSettings {
+  platform: 'ios' | 'android'
+  /** The enrolled biometric, if any. */
+  biometric: 'none' | 'face' | 'fingerprint'
+  hasPasscode: boolean
+  biometricAnswer: BiometricAnswer
+  camera: CameraPermission
+}
+
+export interface RecordedEvent {
+  name: string
+  properties?: Record<string, unknown>
+}
+
+const SETTINGS_KEY = 'nembra.phone'
+
+function firstPlatform(): 'ios' | 'android' {
+  const inAddress =
+    typeof window === 'undefined' ? null : new URLSearchParams(window.location?.search).get('platform')
+  const wanted = inAddress ?? process.env.EXPO_PUBLIC_BROWSER_PLATFORM
+  return wanted === 'ios' ? 'ios' : 'android'
+}
+
+function readSettings(): PhoneSettings {
+  const fresh: PhoneSettings = {
+    platform: firstPlatform(),
+    biometric: 'none',
+    hasPasscode: true,
+    biometricAnswer: typeof document === 'undefined' ? 'accept' : 'ask',
+    camera: 'undetermined',
+  }
+  try {
+    const stored = JSON.parse(browserStorage.get(SETTINGS_KEY) ?? '{}')
+    const named = typeof window !== 'undefined' && /[?&]platform=/.test(window.location?.search ?? '')
+    return { ...fresh, ...stored, ...(named && { platform: fresh.platform }) }
+  } catch {
+    return fresh
+  }
+}
+
+/**
+ * The phone that the browser build pretends to run on. Tests and curious people drive it through
+ * `window.nembraDevice`; no device build contains it.
+ */
+export class BrowserDevice {
+  #settings = readSettings()
+  #isOnline = startsOnline()
+  #appState: AppStateType = AppStateType.ACTIVE
+
+  readonly appStateChanges: Emitter<AppStateType> = createEmitter()
+  readonly reachabilityChanges: Emitter<boolean> = createEmitter()
+  readonly incomingLinks: Emitter<string> = createEmitter()
+  readonly backgroundTasks = new Map<string, () => void | Promise<void>>()
+  readonly registeredTasks = new Set<string>()
+
+  /** What the app did to the phone, oldest first. */
+  haptics: string[] = []
+  openedLinks: string[] = []
+  analyticsEvents: RecordedEvent[] = []
+  crashReports: { message: string; tags: Record<string, string | undefined> }[] = []
+  clipboard = ''
+  biometricPrompts = 0
+  restarts = 0
+
+  get platform() {
+    return this.#settings.platform
+  }
+  set platform(platform: PhoneSettings['platform']) {
+    this.#change({ platform })
+  }
+  get biometric() {
+    return this.#settings.biometric
+  }
+  set biometric(biometric: PhoneSettings['biometric']) {
+    this.#change({ biometric })
+  }
+  get biometricAnswer() {
+    return this.#settings.biometricAnswer
+  }
+  set biometricAnswer(biometricAnswer: BiometricAnswer) {
+    this.#change({ biometricAnswer })
+  }
+  get hasPasscode() {
+    return this.#settings.hasPasscode
+  }
+  set hasPasscode(hasPasscode: boolean) {
+    this.#change({ hasPasscode })
+  }
+  get camera() {
+    return this.#settings.camera
+  }
+  set camera(camera: CameraPermission) {
+    this.#change({ camera })
+  }
+
+  get isOnline() {
+    return this.#isOnline
+  }
+  set isOnline(isOnline: boolean) {
+    if (isOnline === this.#isOnline) return
+    this.#isOnline = isOnline
+    this.reachabilityChanges.emit(isOnline)
+  }
+
+  get appState() {
+    return this.#appState
+  }
+
+  /** The user leaves the app; an iPhone passes through "inactive". */
+  leave() {
+    if (this.#appState === AppStateType.BACKGROUND) return
+    if (this.platform === 'ios') this.#enter(AppStateType.INACTIVE)
+    this.#enter(AppStateType.BACKGROUND)
+  }
+
+  /** The user comes back to the app. */
+  comeBack() {
+    if (this.#appState === AppStateType.ACTIVE) return
+    if (this.platform === 'ios') this.#enter(AppStateType.INACTIVE)
+    this.#enter(AppStateType.ACTIVE)
+  }
+
+  /** A system sheet covers the app for a moment. */
+  cover() {
+    this.#enter(AppStateType.INACTIVE)
+  }
+
+  openLink(url: string) {
+    this.incomingLinks.emit(url)
+  }
+
+  /** The system runs a registered background task. */
+  async runBackgroundTask(name: string) {
+    if (this.registeredTasks.has(name)) await this.backgroundTasks.get(name)?.()
+  }
+
+  #enter(state: AppStateType) {
+    if (state === this.#appState) return
+    this.#appState = state
+    this.appStateChanges.emit(state)
+  }
+
+  #change(change: Partial<PhoneSettings>) {
+    this.#settings = { ...this.#settings, ...change }
+    browserStorage.set(SETTINGS_KEY, JSON.stringify(this.#settings))
+  }
+}
+
+/** Browsers call a machine without an outside network offline, though this page came from it. */
+function startsOnline(): boolean {
+  if (typeof window === 'undefined' || typeof navigator === 'undefined') return true
+  return navigator.onLine !== false || /^(localhost|127\.|\[::1\])/.test(window.location?.hostname ?? '')
+}
+
+export const browserDevice = new BrowserDevice()
+
+declare global {
+  interface Window {
+    nembraDevice?: BrowserDevice
+  }
+}
+
+if (typeof window !== 'undefined' && typeof document !== 'undefined') {
+  window.nembraDevice = browserDevice
+  window.addEventListener('online', () => {
+    browserDevice.isOnline = true
+  })
+  window.addEventListener('offline', () => {
+    browserDevice.isOnline = false
+  })
+  document.addEventListener('visibilitychange', () => {
+    if (document.visibilityState === 'hidden') browserDevice.leave()
+    else browserDevice.comeBack()
+  })
+}

@@ -1,0 +1,39 @@
+import { scryptAsync } from '@noble/hashes/scrypt.js'
+import type { ScryptOptions } from './nativeCrypto'
+
+export type { ScryptOptions }
+
+// The browser fills at most this many bytes in one call.
+const RANDOM_CHUNK = 65_536
+
+export function randomBytes(length: number): Uint8Array {
+  const bytes = new Uint8Array(length)
+  for (let at = 0; at < length; at += RANDOM_CHUNK) {
+    crypto.getRandomValues(bytes.subarray(at, Math.min(at + RANDOM_CHUNK, length)))
+  }
+  return bytes
+}
+
+/** Works in slices shorter than a frame, since browsers have no scrypt of their own. */
+export function scrypt(
+  password: Uint8Array,
+  salt: Uint8Array,
+  { N, r, p, dkLen }: ScryptOptions,
+): Promise<Uint8Array> {
+  return scryptAsync(password, salt, { N, r, p, dkLen, asyncTick: 10 })
+}
+
+export async function pbkdf2Sha512(
+  password: Uint8Array,
+  salt: Uint8Array,
+  iterations: number,
+  length: number,
+): Promise<Uint8Array> {
+  const key = await crypto.subtle.importKey('raw', new Uint8Array(password), 'PBKDF2', false, ['deriveBits'])
+  const bits = await crypto.subtle.deriveBits(
+    { name: 'PBKDF2', hash: 'SHA-512', salt: new Uint8Array(salt), iterations },
+    key,
+    length * 8,
+  )
+  return new Uint8Array(bits)
+}
