@@ -1,0 +1,150 @@
+import { z } from 'zod'
+import type { GenesisBlock } from '@/types'
+import {
+  blockSchema,
+  type ClauseOutput,
+  type EventLog,
+  eventLogSchema,
+  type NodeBlock,
+  type NodeReceipt,
+  type NodeTransaction,
+  nodePaths,
+  outputSchema,
+  receiptSchema,
+  type TransferLog,
+  transactionSchema,
+  transferLogSchema,
+} from './nodeApi'
+import type { SimpleNet } from './simpleNet'
+
+export type BlockSummary = Pick<NodeBlock, 'id' | 'number' | 'timestamp' | 'parentID'>
+
+export interface LogFilterBody<Criterion> {
+  range: { unit: 'block' | 'time'; from: number; to: number }
+  options: { offset: number; limit: number }
+  criteriaSet: Criterion[]
+  order: 'asc' | 'desc'
+}
+
+type Optional<Field extends string> = { [Name in Field]?: string }
+export type EventCriterion = Optional<'address' | 'topic0' | 'topic1' | 'topic2' | 'topic3' | 'topic4'>
+export type TransferCriterion = Optional<'sender' | 'recipient' | 'txOrigin'>
+
+export interface SimulationBody {
+  clauses: { to: string | null; value: string; data: string }[]
+  caller?: string
+  gas?: number
+  gasPrice?: string
+  gasPayer?: string
+}
+
+const HEAD_INTERVAL = 1000
+const LONGEST_RETRY = 10_000
+
+/** Reads one chain through one node and knows its newest block. */
+export class Driver {
+  private newest: BlockSummary
+  private polling?: Promise<BlockSummary>
+  private readonly closing = new AbortController()
+
+  constructor(
+    private readonly net: SimpleNet,
+    readonly genesis: GenesisBlock,
+  ) {
+    const { id, number, timestamp, parentID } = genesis
+    this.newest = { id, number, timestamp, parentID }
+  }
+
+  get head(): BlockSummary {
+    return this.newest
+  }
+
+  /**
+   * The next head that differs from `head`. An unreachable node only delays it: a caller that gave up
+   * on the first lost request would never see another block. Fails once the driver is closed.
+   */
+  pollHead(): Promise<BlockSummary> {
+    this.polling ??= this.nextHead().finally(() => {
+      this.polling = undefined
+    })
+    return this.polling
+  }
+
+  close(): void {
+    this.closing.abort()
+  }
+
+  async getBlock(revision: string | number): Promise<NodeBlock | null> {
+    return blockSchema.nullable().parse(await this.get(nodePaths.block(revision)))
+  }
+
+  async getTransaction(id: string, allowPending = false): Promise<NodeTransaction | null> {
+    const query = allowPending ? { pending: 'true' } : undefined
+    return transactionSchema.nullable().parse(await this.get(nodePaths.transaction(id), query))
+  }
+
+  async getReceipt(id: string): Promise<NodeReceipt | null> {
+    return receiptSchema.nullable().parse(await this.get(nodePaths.receipt(id)))
+  }
+
+  async filterEventLogs(body: LogFilterBody<EventCriterion>, _cacheHints?: string[]): Promise<EventLog[]> {
+    return z.array(eventLogSchema).parse(await this.post(nodePaths.eventLogs, body))
+  }
+
+  async filterTransferLogs(
+    body: LogFilterBody<TransferCriterion>,
+    _cacheHints?: string[],
+  ): Promise<TransferLog[]> {
+    return z.array(transferLogSchema).parse(await this.post(nodePaths.transferLogs, body))
+  }
+
+  /** One output for each clause that was run: the node stops at the first that reverts. */
+  async explain(body: SimulationBody, revision: string, _cacheHints?: string[]): Promise<ClauseOutput[]> {
+    return z.array(outputSchema).parse(await this.post(nodePaths.simulation, body, { revision }))
+  }
+
+  private get(path: string, query?: Record<string, string>): Promise<unknown> {
+    return this.net.http('GET', path, { query, signal: this.closing.signal })
+  }
+
+  private post(path: string, body: unknown, query?: Record<string, string>): Promise<unknown> {
+    return this.net.http('POST', path, { body, query, signal: this.closing.signal })
+  }
+
+  private async nextHead(): Promise<BlockSummary> {
+    const { signal } = this.closing
+    let pause = HEAD_INTERVAL
+    while (!signal.aborted) {
+      const best = await orAborted(this.getBlock('best'), signal).catch(() => null)
+      if (signal.aborted) break
+      if (best && best.id !== this.newest.id) {
+        this.newest = best
+        return best
+      }
+      pause = best ? HEAD_INTERVAL : Math.min(pause * 2, LONGEST_RETRY)
+      await sleep(pause, signal)
+    }
+    throw new Error('The driver is closed')
+  }
+}
+
+/** A request may ignore its signal; nobody should wait for it after closing. */
+function orAborted<T>(work: Promise<T>, signal: AbortSignal): Promise<T> {
+  return new Promise((resolve, reject) => {
+    const stop = () => reject(new Error('Aborted'))
+    signal.addEventListener('abort', stop)
+    work.then(resolve, reject).finally(() => signal.removeEventListener('abort', stop))
+  })
+}
+
+function sleep(duration: number, signal: AbortSignal): Promise<void> {
+  return new Promise(resolve => {
+    const wake = () => {
+      clearTimeout(timer)
+      signal.removeEventListener('abort', wake)
+      resolve()
+    }
+    const timer = setTimeout(wake, duration)
+    signal.addEventListener('abort', wake)
+  })
+}
