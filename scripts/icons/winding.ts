@@ -41,16 +41,12 @@ function signedArea(contour: Contour): number {
   }, 0)
 }
 
-function reversed({ start, segments }: Contour): Contour {
-  const points = [start, ...segments.flat()]
-  const backwards = points.reverse()
-  let at = 1
+function reversed(contour: Contour): Contour {
+  const backwards = pointsOf(contour).reverse()
+  const [start] = backwards.splice(0, 1)
   return {
-    start: backwards[0]!,
-    segments: segments
-      .map(s => s.length)
-      .reverse()
-      .map(length => backwards.slice(at, (at += length))),
+    start: start!,
+    segments: contour.segments.toReversed().map(segment => backwards.splice(0, segment.length)),
   }
 }
 

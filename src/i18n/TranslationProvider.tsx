@@ -1,0 +1,36 @@
+import { createContext, type ReactNode, useContext, useMemo, useState } from 'react'
+import { useAppState } from '@/platform/useAppState'
+import { AppStateType } from '@/types'
+import { baseLocale, type Locale } from './locales'
+import type { TranslationFunctions } from './textFunctions'
+import { loadAllLocales_sync, textsOf } from './translations'
+
+export interface TranslationContextValue {
+  /** The texts of the active language, one function per key. */
+  LL: TranslationFunctions
+  locale: Locale
+  /** Switches every text at once. Storing the choice is the caller's part. */
+  setLocale: (locale: Locale) => void
+}
+
+const TranslationContext = createContext<TranslationContextValue | undefined>(undefined)
+
+export function TranslationProvider({ children }: { children: ReactNode }) {
+  const { currentState } = useAppState()
+  const [started, setStarted] = useState(false)
+  const [locale, setLocale] = useState<Locale>(baseLocale)
+
+  if (!started && currentState === AppStateType.ACTIVE) {
+    loadAllLocales_sync()
+    setStarted(true)
+  }
+  const value = useMemo(() => ({ LL: textsOf(locale), locale, setLocale }), [locale])
+
+  return started ? <TranslationContext.Provider value={value}>{children}</TranslationContext.Provider> : null
+}
+
+export function useI18nContext(): TranslationContextValue {
+  const value = useContext(TranslationContext)
+  if (!value) throw new Error('useI18nContext must be used within a TranslationProvider')
+  return value
+}

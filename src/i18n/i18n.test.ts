@@ -1,0 +1,55 @@
+import { describe, expect, it } from 'vitest'
+import { en } from './en'
+import { initFormatters } from './formatters'
+import { isLocale } from './locales'
+import { fillText } from './textFunctions'
+import { detectLocale, i18n } from './translations'
+import { splitAtSlot } from './WrapTranslation'
+
+const LL = i18n()[detectLocale()]
+
+describe('texts', () => {
+  it('fills placeholders however they are written, and each occurrence of a name', () => {
+    expect(LL.NOTIFICATION_received_token_transfer({ amount: '1.00', token: 'QSK' })).toContain('1.00 QSK')
+    const dapp = 'https://a.example'
+    expect(LL.CONNECTED_APP_CHANGE_ACCOUNT_REQUEST_DESCRIPTION({ dapp }).split(dapp)).toHaveLength(3)
+    expect(LL.ABOUT_BRIDGE_TOKEN({ name: 'A', label: 'B', symbol: 'C', url: '' })).toMatch(/\[\]\(\)$/)
+    // @ts-expect-error a placeholder without a value fails the build
+    expect(() => LL.SETTINGS_LABEL_name_max_length()).not.toThrow()
+  })
+
+  it('keeps values as they are, also when they look like markup of ours', () => {
+    expect(LL.NOTIFICATION_COPIED_CLIPBOARD({ name: '{name} $& $1' })).toContain('{name} $& $1')
+  })
+
+  it('counts seconds up to the first minute', () => {
+    expect([15, 44, 45].map(seconds => LL.UNDER_SECONDS({ seconds }))).toEqual([
+      '~ 15 seconds',
+      '~ 44 seconds',
+      '~ a minute',
+    ])
+    expect(initFormatters('en').toSecondsDuration(7200)).toBe('2 hours')
+  })
+
+  it('leaves no placeholder open', () => {
+    const anything = new Proxy({}, { get: () => 1 })
+    for (const [key, text] of Object.entries(en))
+      expect(fillText(text, anything, initFormatters('en')), key).not.toMatch(/[{}]/)
+  })
+})
+
+it('accepts only languages that have their table', () => {
+  expect(['en', 'EN', 'fr', 'zh-TW', '', 'toString'].filter(isLocale)).toEqual(['en'])
+  expect(detectLocale(() => ['fr', 'en'])).toBe('en')
+})
+
+it.each([
+  ['Claim your <><> for free now', 'Claim your ', '', ' for free now'],
+  ['<><> putting your assets at risk', '', '', ' putting your assets at risk'],
+  ['Your own <><>', 'Your own ', '', ''],
+  ['no marker', '', 'no marker', ''],
+  ['a<>b', 'a', 'b', ''],
+  ['a<>b<>c<>d', 'a', 'b', 'c'],
+])('cuts %j at its slot', (message, prefix, middle, suffix) => {
+  expect(splitAtSlot(message)).toEqual({ prefix, middle, suffix })
+})

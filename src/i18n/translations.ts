@@ -1,0 +1,39 @@
+import { initFormatters } from './formatters'
+import { baseLocale, isLocale, type Locale, locales, tables } from './locales'
+import { createTextFunctions, type Formatters, type TranslationFunctions } from './textFunctions'
+
+const loadedFormatters = new Map<Locale, Formatters>()
+const loadedTexts = new Map<Locale, TranslationFunctions>()
+
+export function loadFormatters_sync(locale: Locale): void {
+  loadedFormatters.set(locale, initFormatters(locale))
+}
+
+export function loadLocale_sync(locale: Locale): void {
+  if (loadedTexts.has(locale)) return
+  loadFormatters_sync(locale)
+  loadedTexts.set(locale, createTextFunctions(tables[locale], loadedFormatters.get(locale)!))
+}
+
+export function loadAllLocales_sync(): void {
+  for (const locale of locales) loadLocale_sync(locale)
+}
+
+export function textsOf(locale: Locale): TranslationFunctions {
+  loadLocale_sync(locale)
+  return loadedTexts.get(locale)!
+}
+
+/**
+ * The first of the detected codes that is an interface language, else English. Texts outside the view tree
+ * are asked for without a detector: system prompts and toasts stay in English.
+ */
+export function detectLocale(...detectors: (() => readonly string[])[]): Locale {
+  return detectors.flatMap(detect => detect()).find(isLocale) ?? baseLocale
+}
+
+/** Text access outside the view tree: `i18n()[detectLocale()].COMMON_BTN_CANCEL()`. */
+export function i18n(): Readonly<Record<Locale, TranslationFunctions>> {
+  loadAllLocales_sync()
+  return Object.fromEntries(loadedTexts) as Record<Locale, TranslationFunctions>
+}
