@@ -8,11 +8,13 @@ type Placeholders<T extends string> = T extends `${string}{${infer P}}${infer Re
   : never
 type Trim<T extends string> = T extends ` ${infer R}` ? Trim<R> : T extends `${infer R} ` ? Trim<R> : T
 type NameOf<P extends string> = P extends `${infer Name}:${string}` ? Trim<Name> : Trim<P>
-type TypeOf<P extends string> = P extends `${string}:${infer Type}|${string}` | `${string}:${infer Type}`
-  ? Trim<Type> extends 'number'
-    ? number
-    : string
-  : string | number
+type WithoutFormatter<P extends string> = P extends `${infer Typed}|${string}` ? Typed : P
+type TypeOf<P extends string> =
+  WithoutFormatter<P> extends `${string}:${infer Type}`
+    ? Trim<Type> extends 'number'
+      ? number
+      : string
+    : string | number
 
 export type TextFunction<T extends string> = [Placeholders<T>] extends [never]
   ? () => string
