@@ -3,6 +3,7 @@ import {
   ACCESSIBLE,
   ERROR_CODE,
   getInternetCredentials,
+  hasInternetCredentials,
   resetInternetCredentials,
   type SetOptions,
   STORAGE_TYPE,
@@ -68,7 +69,12 @@ export const keychain = {
     return found ? found.password : null
   },
 
-  /** False when the platform refuses the write. */
+  /** Never asks the user, for a protected item either. */
+  async has(name: string): Promise<boolean> {
+    return typed(hasInternetCredentials({ service: name, server: name }))
+  },
+
+  /** False when the platform refuses the write. A kill in the middle can leave no item at all. */
   async set(name: string, value: string, options: KeychainOptions = {}): Promise<boolean> {
     return Boolean(await typed(setInternetCredentials(name, name, value, settings(name, options))))
   },

@@ -16,6 +16,10 @@ export const keychain: typeof deviceKeychain = {
     return stored.slice(PROTECTED.length)
   },
 
+  async has(name) {
+    return (await items.get(name)) !== undefined
+  },
+
   async set(name, value, { isProtected } = {}) {
     await items.set(name, (isProtected ? PROTECTED : '-') + value)
     return true

@@ -46,12 +46,17 @@ function decrypt(hex: string, key: string): string {
   )
 }
 
+/** The entry's text for members that `sealMember` made. */
+export function joinRootEntry(sealed: Record<string, string>): string {
+  return JSON.stringify(
+    Object.fromEntries(Object.entries(sealed).map(([name, hex]) => [name, JSON.stringify(hex)])),
+  )
+}
+
 /** The entry's text for these members, each encrypted under the key. */
 export function encodeRootEntry(members: Record<string, unknown>, key: string): string {
-  return JSON.stringify(
-    Object.fromEntries(
-      Object.entries(members).map(([name, state]) => [name, JSON.stringify(sealMember(state, key))]),
-    ),
+  return joinRootEntry(
+    Object.fromEntries(Object.entries(members).map(([name, state]) => [name, sealMember(state, key)])),
   )
 }
 

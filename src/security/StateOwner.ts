@@ -1,0 +1,9 @@
+/** The vault's hand on the state store above it, which writes into the store that the vault handed out. */
+export interface StateOwner {
+  /** Writes at once whatever isn't written yet. */
+  flush(): void
+  /** Nothing is written afterwards, until a new handle is given out. */
+  stop(): void
+  /** Brings the tree in memory back to its initial state: the wallet that it describes came to nothing. */
+  clear(): void
+}
