@@ -1,0 +1,161 @@
+import {
+  BottomSheetBackdrop,
+  type BottomSheetBackdropProps,
+  BottomSheetModal,
+  type BottomSheetModalProps,
+} from '@gorhom/bottom-sheet'
+import { type ReactNode, type Ref, useCallback, useEffect, useMemo, useState } from 'react'
+import { type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native'
+import { useReducedMotion } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useBackHandler } from '@/design/hooks/useBackHandler'
+import { useThemedStyles } from '@/design/theme/useThemedStyles'
+import { isAndroid } from '@/platform/os'
+import { isSmallScreen } from '@/platform/screen'
+import { BackHandlerEvent } from '@/types'
+import { BaseBottomSheetContent } from './BaseBottomSheetContent'
+import { BaseBottomSheetHandle } from './BaseBottomSheetHandle'
+import { BlurBackdropBottomSheet } from './BlurBackdropBottomSheet'
+import { effectiveSnapPoints } from './snapPoints'
+
+const CLOSED = -1
+const LARGEST_SHARE = 0.85
+
+export type BaseBottomSheetProps<Data = unknown> = Omit<
+  BottomSheetModalProps,
+  'snapPoints' | 'children' | 'onChange' | 'backgroundStyle'
+> & {
+  /** Percentages ("40%") of the height that sheets have. */
+  snapPoints?: string[]
+  dynamicHeight?: boolean
+  ignoreMinimumSnapPoint?: boolean
+  title?: string
+  contentStyle?: StyleProp<ViewStyle>
+  noMargins?: boolean
+  footer?: ReactNode
+  footerStyle?: StyleProp<ViewStyle>
+  /** The function form is given the value that the sheet was presented with. */
+  children?: ReactNode | ((data?: Data) => ReactNode)
+  onPressOutside?: 'none' | 'close' | 'collapse' | number
+  backHandlerEvent?: BackHandlerEvent
+  bottomSafeArea?: boolean
+  blurBackdrop?: boolean
+  onChange?: (index: number) => void
+  backgroundStyle?: StyleProp<ViewStyle>
+  ref?: Ref<BottomSheetModal>
+}
+
+export function BaseBottomSheet<Data = unknown>({
+  snapPoints,
+  dynamicHeight = false,
+  ignoreMinimumSnapPoint = false,
+  title,
+  contentStyle,
+  noMargins = false,
+  footer,
+  footerStyle,
+  children,
+  onPressOutside = 'close',
+  backHandlerEvent = BackHandlerEvent.DONT_BLOCK,
+  bottomSafeArea = true,
+  enablePanDownToClose = true,
+  blurBackdrop = false,
+  onChange,
+  backgroundStyle,
+  ...rest
+}: BaseBottomSheetProps<Data>) {
+  const { styles } = useThemedStyles(({ colors }) =>
+    StyleSheet.create({
+      surface: { backgroundColor: colors.background, borderTopLeftRadius: 24, borderTopRightRadius: 24 },
+      content: {
+        alignItems: 'stretch',
+        flexGrow: snapPoints ? 1 : undefined,
+        paddingHorizontal: noMargins ? 0 : 24,
+        paddingTop: noMargins ? 0 : 16,
+        paddingBottom: noMargins ? 0 : 24,
+      },
+    }),
+  )
+  const isMotionReduced = useReducedMotion()
+  const insets = useSafeAreaInsets()
+  const window = useWindowDimensions()
+  const largestContent = Math.floor((window.height - insets.bottom) * LARGEST_SHARE)
+
+  // Callers write their lists in place; the widget snaps anew whenever it is given another list.
+  const listKey = snapPoints?.join()
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the key stands for the list.
+  const points = useMemo(
+    () =>
+      dynamicHeight ? undefined : effectiveSnapPoints({ snapPoints, isSmallScreen, ignoreMinimumSnapPoint }),
+    [dynamicHeight, listKey, ignoreMinimumSnapPoint],
+  )
+
+  const [index, setIndex] = useState(CLOSED)
+  const isOpen = index !== CLOSED
+  const { addBackHandlerListener, removeBackHandlerListener } = useBackHandler(backHandlerEvent, {
+    onDemand: true,
+  })
+  useEffect(() => {
+    if (!isOpen) return
+    addBackHandlerListener()
+    return removeBackHandlerListener
+  }, [isOpen, addBackHandlerListener, removeBackHandlerListener])
+
+  const hasBlur = blurBackdrop && !isAndroid()
+  const renderBackdrop = useCallback(
+    (props: BottomSheetBackdropProps) =>
+      hasBlur ? (
+        <BlurBackdropBottomSheet animatedIndex={props.animatedIndex} />
+      ) : (
+        <BottomSheetBackdrop
+          {...props}
+          opacity={0.8}
+          appearsOnIndex={0}
+          disappearsOnIndex={CLOSED}
+          pressBehavior={onPressOutside}
+        />
+      ),
+    [hasBlur, onPressOutside],
+  )
+
+  return (
+    <BottomSheetModal
+      stackBehavior="push"
+      index={0}
+      animateOnMount={!isMotionReduced}
+      enablePanDownToClose={enablePanDownToClose}
+      keyboardBehavior="interactive"
+      keyboardBlurBehavior="restore"
+      // As one element the sheet would hide its texts from a screen reader.
+      accessible={false}
+      accessibilityRole={null}
+      accessibilityLabel={null}
+      snapPoints={points}
+      enableDynamicSizing={dynamicHeight}
+      maxDynamicContentSize={dynamicHeight ? largestContent : undefined}
+      backdropComponent={renderBackdrop}
+      handleComponent={enablePanDownToClose ? BaseBottomSheetHandle : null}
+      backgroundStyle={backgroundStyle ?? styles.surface}
+      onChange={next => {
+        setIndex(next)
+        onChange?.(next)
+      }}
+      {...rest}
+    >
+      {({ data }: { data?: Data }) => (
+        <BaseBottomSheetContent
+          bottomSafeArea={bottomSafeArea}
+          bottomSafeAreaSize={insets.bottom}
+          contentViewStyle={[styles.content, contentStyle]}
+          dynamicHeight={dynamicHeight}
+          footer={footer}
+          footerStyle={footerStyle}
+          snapPoints={snapPoints}
+          title={title}
+        >
+          {typeof children === 'function' ? children(data) : children}
+        </BaseBottomSheetContent>
+      )}
+    </BottomSheetModal>
+  )
+}

@@ -1,0 +1,53 @@
+import { BottomSheetView } from '@gorhom/bottom-sheet'
+import type { ReactNode } from 'react'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { isAndroid } from '@/platform/os'
+import { BaseSpacer } from './BaseSpacer'
+import { BaseText } from './BaseText'
+import { BaseView } from './BaseView'
+
+export type BaseBottomSheetContentProps = {
+  bottomSafeArea: boolean
+  bottomSafeAreaSize: number
+  contentViewStyle?: StyleProp<ViewStyle>
+  dynamicHeight: boolean
+  footer?: ReactNode
+  footerStyle?: StyleProp<ViewStyle>
+  snapPoints?: string[]
+  title?: string
+  children?: ReactNode
+}
+
+export function BaseBottomSheetContent({
+  bottomSafeArea,
+  bottomSafeAreaSize,
+  contentViewStyle,
+  dynamicHeight,
+  footer,
+  footerStyle,
+  snapPoints,
+  title,
+  children,
+}: BaseBottomSheetContentProps) {
+  const content = (
+    <>
+      <View style={contentViewStyle}>
+        {title ? (
+          <BaseText typographyFont="title" role="heading">
+            {title}
+          </BaseText>
+        ) : null}
+        {children}
+        {dynamicHeight && isAndroid() ? <BaseSpacer height={16} /> : null}
+      </View>
+      {footer ? (
+        <BaseView w={100} px={24} alignItems="center" justifyContent="center" style={footerStyle}>
+          {footer}
+        </BaseView>
+      ) : null}
+      {bottomSafeArea ? <BaseSpacer height={bottomSafeAreaSize} /> : null}
+    </>
+  )
+  // The widget sizes a sheet by its own content view alone: a footer beside that view would be cut off.
+  return snapPoints && !dynamicHeight ? content : <BottomSheetView>{content}</BottomSheetView>
+}

@@ -1,0 +1,107 @@
+import { type ReactNode, useContext } from 'react'
+import {
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  TouchableOpacity,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { COLORS } from '@/design/theme/palette'
+import { openLink } from '@/platform/links'
+import { BaseIcon } from './BaseIcon'
+import { InAppLinkContext } from './InAppLinkContext'
+
+export type PressActivation = 'before' | 'after'
+
+export type BaseCarouselItemProps = {
+  href?: string
+  isExternalLink?: boolean
+  name?: string
+  onPress?: (name: string) => void
+  onPressActivation?: PressActivation
+  children?: ReactNode
+  style?: StyleProp<ViewStyle>
+  contentWrapperStyle?: StyleProp<ViewStyle>
+  testID?: string
+  closable?: boolean
+  onClose?: () => void
+  closeButtonStyle?: StyleProp<ViewStyle>
+}
+
+export function BaseCarouselItem({
+  href,
+  isExternalLink = false,
+  name = '',
+  onPress,
+  onPressActivation = 'before',
+  children,
+  style,
+  contentWrapperStyle,
+  testID,
+  closable = false,
+  onClose,
+  closeButtonStyle,
+}: BaseCarouselItemProps) {
+  const { width } = useWindowDimensions()
+  const openInApp = useContext(InAppLinkContext)
+
+  const open = async () => {
+    if (!href) return
+    if (onPressActivation === 'before') onPress?.(name)
+    if (openInApp && !isExternalLink) {
+      openInApp({ title: name || href, url: href })
+    } else {
+      try {
+        await openLink(href)
+      } catch {
+        // Nothing on the phone opens it, so nobody followed the link.
+        return
+      }
+    }
+    if (onPressActivation === 'after') onPress?.(name)
+  }
+
+  return (
+    <View style={[style, styles.slide, { width }]}>
+      <TouchableOpacity
+        role="link"
+        aria-label={name || undefined}
+        testID={testID}
+        activeOpacity={0.95}
+        onPress={open}
+        style={styles.slide}
+      >
+        <View style={[styles.content, contentWrapperStyle]}>{children}</View>
+      </TouchableOpacity>
+      {closable ? (
+        <Pressable
+          role="button"
+          aria-label="close"
+          testID="Ironwell_banner_close_button"
+          hitSlop={8}
+          onPress={onClose}
+          style={[styles.close, closeButtonStyle]}
+        >
+          <BaseIcon name="icon-x" size={16} color={COLORS.GREY_100} />
+        </Pressable>
+      ) : null}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  slide: { flex: 1, position: 'relative' },
+  content: { flex: 1, paddingHorizontal: 16 },
+  close: {
+    position: 'absolute',
+    right: 6,
+    top: 6,
+    width: 24,
+    height: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    zIndex: 4,
+  },
+})

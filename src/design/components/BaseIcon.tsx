@@ -1,0 +1,112 @@
+import { memo, type Ref } from 'react'
+import {
+  type AccessibilityProps,
+  type StyleProp,
+  TouchableOpacity,
+  View,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native'
+import type { HapticsLevel } from '@/design/HapticsService'
+import { useTheme } from '@/design/theme/useTheme'
+import { Icon, type IconName } from './Icon'
+import { runThenHaptics, touchMargin } from './press'
+import type { SpacingProps } from './spacing'
+
+export type BaseIconProps = AccessibilityProps &
+  Pick<ViewProps, 'testID' | 'id' | 'onLayout' | 'pointerEvents'> &
+  Pick<SpacingProps, 'p' | 'px' | 'py' | 'm' | 'mx' | 'my'> & {
+    name: IconName
+    size?: number
+    color?: string
+    iconPadding?: number
+    action?: () => void
+    haptics?: HapticsLevel
+    disabled?: boolean
+    bg?: string
+    borderRadius?: number
+    style?: StyleProp<ViewStyle>
+    ref?: Ref<View>
+  }
+
+const DEFAULT_SIZE = 22
+
+/** Words for an icon button whose caller gives none: "icon-arrow-left" is read as "arrow left". */
+const spokenName = (name: IconName) => name.replace('icon-', '').replace(/-\d+$/, '').replaceAll('-', ' ')
+
+export const BaseIcon = memo(function BaseIcon({
+  name,
+  size,
+  color,
+  iconPadding = 0,
+  testID,
+  action,
+  haptics,
+  disabled = false,
+  bg,
+  borderRadius,
+  p,
+  px,
+  py,
+  m,
+  mx,
+  my,
+  style,
+  ref,
+  ...rest
+}: BaseIconProps) {
+  const { colors, isDark } = useTheme()
+  const background = bg ? 5 : 0
+  const box: ViewStyle = {
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: bg,
+    borderRadius: borderRadius || (size ? size + 5 : 50),
+    opacity: disabled ? 0.5 : 1,
+  }
+  const wrapperID = testID && `${testID}-wrapper`
+  const glyph = (
+    <Icon
+      name={name}
+      size={size ?? DEFAULT_SIZE}
+      color={color ?? (isDark ? colors.tertiary : colors.primary)}
+      testID={testID}
+      style={{ padding: iconPadding }}
+    />
+  )
+
+  if (!action) {
+    return (
+      <View ref={ref} testID={wrapperID} style={[box, { padding: background }, style]} {...rest}>
+        {glyph}
+      </View>
+    )
+  }
+  const padding = p || background
+  return (
+    <TouchableOpacity
+      ref={ref}
+      role="button"
+      aria-label={spokenName(name)}
+      testID={wrapperID}
+      disabled={disabled}
+      hitSlop={touchMargin((size ?? DEFAULT_SIZE) + 2 * (padding + iconPadding))}
+      onPress={() => runThenHaptics(action, haptics)}
+      style={[
+        box,
+        {
+          margin: m,
+          marginHorizontal: mx,
+          marginVertical: my,
+          padding,
+          paddingHorizontal: px,
+          paddingVertical: py,
+        },
+        style,
+      ]}
+      {...rest}
+    >
+      {glyph}
+    </TouchableOpacity>
+  )
+})

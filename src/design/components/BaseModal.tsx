@@ -1,0 +1,30 @@
+import { Modal, type ModalProps } from 'react-native'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { BaseSafeArea } from './BaseSafeArea'
+import { BaseView } from './BaseView'
+
+export type BaseModalProps = ModalProps & { isOpen: boolean; onClose: () => void }
+
+export function BaseModal({ isOpen, onClose, transparent = false, children, ...rest }: BaseModalProps) {
+  return (
+    <Modal
+      visible={isOpen}
+      animationType="slide"
+      transparent={transparent}
+      hardwareAccelerated
+      presentationStyle={transparent ? undefined : 'fullScreen'}
+      onRequestClose={onClose}
+      onDismiss={onClose}
+      {...rest}
+    >
+      {/* A modal is a window of its own, with its own insets. */}
+      <SafeAreaProvider>
+        <BaseSafeArea grow={1} transparent={transparent}>
+          <BaseView flexGrow={1} alignItems="center" justifyContent="flex-start">
+            {children}
+          </BaseView>
+        </BaseSafeArea>
+      </SafeAreaProvider>
+    </Modal>
+  )
+}

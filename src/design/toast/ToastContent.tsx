@@ -1,0 +1,49 @@
+import { Text, View } from 'react-native'
+import { BaseIcon } from '@/design/components/BaseIcon'
+import { BaseView } from '@/design/components/BaseView'
+import { Icon, type IconName } from '@/design/components/Icon'
+import { defaults } from '@/design/theme/typography'
+import { hideToast, type ToastOptions } from '@/platform/toast'
+import { ToastAddressesContent } from './ToastAddressesContent'
+import type { ToastStyles } from './toastStyles'
+
+type Props = Pick<ToastOptions, 'text1' | 'text2' | 'addresses' | 'onPress' | 'testID'> & {
+  styles: ToastStyles
+  icon: IconName
+  /** The text of the link line. */
+  text3?: string
+}
+
+export function ToastContent({ styles, icon, text1, text2, text3, addresses, onPress, testID }: Props) {
+  const color = styles.textColor
+  const followLink = () => {
+    onPress?.()
+    hideToast()
+  }
+  return (
+    <View style={styles.container} role="alert" aria-live="polite">
+      <View style={styles.contentContainer}>
+        <BaseIcon name={icon} size={20} color={styles.iconColor} />
+        <BaseView flex={1} px={12} style={styles.textContainer}>
+          {addresses ? (
+            <ToastAddressesContent addresses={addresses} styles={styles.addressesTextColor} />
+          ) : null}
+          <Text style={[defaults.bodyMedium, { color }]}>
+            {text1}
+            {text2 ? <Text style={defaults.body}> {text2}</Text> : null}
+          </Text>
+          {text3 ? (
+            <Text
+              testID={testID}
+              role={onPress ? 'link' : undefined}
+              onPress={onPress && followLink}
+              style={[defaults.body, { color }, onPress && { textDecorationLine: 'underline' }]}
+            >
+              {text3} <Icon name="icon-arrow-link" size={12} color={color} />
+            </Text>
+          ) : null}
+        </BaseView>
+      </View>
+    </View>
+  )
+}
