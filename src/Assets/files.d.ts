@@ -1,0 +1,12 @@
+declare module '*.ttf' {
+  const source: number
+  export default source
+}
+declare module '*.png' {
+  const source: import('react-native').ImageRequireSource
+  export default source
+}
+declare module '*.svg' {
+  const source: import('react-native').ImageRequireSource
+  export default source
+}
