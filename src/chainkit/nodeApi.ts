@@ -20,6 +20,10 @@ export const nodePaths = {
 
 const hex = z.string().regex(/^0x[0-9a-f]*$/i)
 const bytes32 = z.string().regex(/^0x[0-9a-f]{64}$/i)
+const text = z
+  .string()
+  .nullish()
+  .transform(value => value ?? '')
 const count = z.number().int().nonnegative()
 
 export const blockSchema = z.looseObject({
@@ -71,8 +75,8 @@ export const outputSchema = z.looseObject({
   data: hex,
   gasUsed: count,
   reverted: z.boolean(),
-  vmError: z.string().default(''),
-  revertReason: z.string().optional(),
+  vmError: text,
+  revertReason: text,
 })
 
 const logMetaSchema = z.looseObject({ blockNumber: count, blockTimestamp: count })
@@ -92,3 +96,11 @@ export type NodeReceipt = z.infer<typeof receiptSchema>
 export type ClauseOutput = z.infer<typeof outputSchema>
 export type EventLog = z.infer<typeof eventLogSchema>
 export type TransferLog = z.infer<typeof transferLogSchema>
+
+export interface SimulationBody {
+  clauses: { to: string | null; value: string; data: string }[]
+  caller?: string
+  gas?: number
+  gasPrice?: string
+  gasPayer?: string
+}

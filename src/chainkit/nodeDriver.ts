@@ -11,11 +11,13 @@ import {
   nodePaths,
   outputSchema,
   receiptSchema,
+  type SimulationBody,
   type TransferLog,
   transactionSchema,
   transferLogSchema,
 } from './nodeApi'
 import type { SimpleNet } from './simpleNet'
+import { orAborted, sleep } from './wait'
 
 export type BlockSummary = Pick<NodeBlock, 'id' | 'number' | 'timestamp' | 'parentID'>
 
@@ -29,14 +31,6 @@ export interface LogFilterBody<Criterion> {
 type Optional<Field extends string> = { [Name in Field]?: string }
 export type EventCriterion = Optional<'address' | 'topic0' | 'topic1' | 'topic2' | 'topic3' | 'topic4'>
 export type TransferCriterion = Optional<'sender' | 'recipient' | 'txOrigin'>
-
-export interface SimulationBody {
-  clauses: { to: string | null; value: string; data: string }[]
-  caller?: string
-  gas?: number
-  gasPrice?: string
-  gasPayer?: string
-}
 
 const HEAD_INTERVAL = 1000
 const LONGEST_RETRY = 10_000
@@ -121,30 +115,9 @@ export class Driver {
         this.newest = best
         return best
       }
-      pause = best ? HEAD_INTERVAL : Math.min(pause * 2, LONGEST_RETRY)
       await sleep(pause, signal)
+      pause = best ? HEAD_INTERVAL : Math.min(pause * 2, LONGEST_RETRY)
     }
     throw new Error('The driver is closed')
   }
-}
-
-/** A request may ignore its signal; nobody should wait for it after closing. */
-function orAborted<T>(work: Promise<T>, signal: AbortSignal): Promise<T> {
-  return new Promise((resolve, reject) => {
-    const stop = () => reject(new Error('Aborted'))
-    signal.addEventListener('abort', stop)
-    work.then(resolve, reject).finally(() => signal.removeEventListener('abort', stop))
-  })
-}
-
-function sleep(duration: number, signal: AbortSignal): Promise<void> {
-  return new Promise(resolve => {
-    const wake = () => {
-      clearTimeout(timer)
-      signal.removeEventListener('abort', wake)
-      resolve()
-    }
-    const timer = setTimeout(wake, duration)
-    signal.addEventListener('abort', wake)
-  })
 }
