@@ -1,0 +1,103 @@
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http'
+import type { Duplex } from 'node:stream'
+import { type Faults, isControl } from './Faults'
+import { createRouter, HttpError, type Reply, type Routes, readBody } from './router'
+
+const CORS = {
+  'access-control-allow-origin': '*',
+  'access-control-expose-headers': 'x-morvekest-ver',
+}
+const PREFLIGHT = {
+  ...CORS,
+  'access-control-allow-methods': 'GET, POST, PUT, DELETE',
+  'access-control-allow-headers': 'content-type, x-project-id',
+  'access-control-max-age': '600',
+}
+
+export interface ServerOptions {
+  routes: Routes
+  faults: Faults
+  /** Whether the service behind an address is stopped, as if its machine were down. */
+  isStopped(path: string): boolean
+  /** Takes over a connection that asks for a socket. */
+  onUpgrade?(request: IncomingMessage, socket: Duplex, head: Buffer): void
+}
+
+/** Plain HTTP, open to browsers of any origin: it holds nothing worth protecting. */
+export function createHttpServer({ routes, faults, isStopped, onUpgrade }: ServerOptions): Server {
+  const route = createRouter(routes)
+
+  async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
+    const address = request.url ?? '/'
+    const method = request.method ?? 'GET'
+    const [path = '/', search = ''] = address.split('?')
+    if (isStopped(path)) {
+      request.socket.destroy()
+      return
+    }
+    if (method === 'OPTIONS') {
+      response.writeHead(204, PREFLIGHT).end()
+      return
+    }
+    const fault = isControl(address) ? undefined : await faults.meet(method, address)
+    if (fault === 'silent') return
+    if (fault === 'drop') {
+      request.socket.destroy()
+      return
+    }
+    if (fault) {
+      send(response, fault)
+      return
+    }
+    const body = await readBody(request)
+    const query = new URLSearchParams(search)
+    send(response, await route({ method, path: decodePath(path), query, body }))
+  }
+
+  const server = createServer((request, response) => {
+    answer(request, response).catch((error: unknown) => {
+      if (response.headersSent) return
+      if (error instanceof HttpError) {
+        send(response, { status: error.status, body: error.message })
+        return
+      }
+      console.error(`${request.method} ${request.url}`, error)
+      send(response, { status: 500, body: 'internal error' })
+    })
+  })
+
+  server.on('upgrade', (request: IncomingMessage, socket: Duplex, head: Buffer) => {
+    const address = request.url ?? '/'
+    socket.on('error', () => socket.destroy())
+    if (!onUpgrade || isStopped(address.split('?')[0] ?? '/')) {
+      socket.destroy()
+      return
+    }
+    void faults.meet('GET', address).then(fault => {
+      if (fault === 'silent') return
+      if (fault) socket.destroy()
+      else onUpgrade(request, socket, head)
+    })
+  })
+  return server
+}
+
+function send(response: ServerResponse, { status, body, headers }: Reply): void {
+  const isRaw = typeof body === 'string' || body instanceof Uint8Array
+  response.writeHead(status, {
+    'content-type': isRaw ? 'text/plain; charset=utf-8' : 'application/json',
+    // Tests change answers between two requests for the same address.
+    'cache-control': 'no-store',
+    ...CORS,
+    ...headers,
+  })
+  response.end(isRaw ? body : JSON.stringify(body))
+}
+
+function decodePath(path: string): string {
+  try {
+    return decodeURIComponent(path)
+  } catch {
+    throw new HttpError(400, 'path: not valid')
+  }
+}

@@ -1,0 +1,113 @@
+import { DEVNET_CONTRACTS } from '@/constants/devnet'
+import { DAO_APPS } from '../contracts/ecosystem'
+import { HttpError, type Routes, reply } from '../http/router'
+import { drawPicture } from './png'
+
+const picture = (name: string) =>
+  reply(200, drawPicture(name), { 'content-type': 'image/png', 'cache-control': 'max-age=3600' })
+
+const tokenList = (chain: 'main' | 'test') => [
+  {
+    name: 'Bridged USDC',
+    symbol: 'USDC',
+    decimals: 6,
+    address: DEVNET_CONTRACTS[chain].dollar,
+    desc: 'A dollar of another chain',
+    icon: 'usdc.png',
+    totalSupply: 'Infinity',
+    crossChainProvider: { name: 'Wanchain', url: 'https://bridge.example' },
+  },
+]
+
+const collectionList = (chain: 'main' | 'test') => [
+  {
+    address: DEVNET_CONTRACTS[chain].nfts,
+    name: 'Harbor Lights',
+    creator: 'Local network',
+    description: 'Lanterns along a quiet harbour.',
+    icon: 'icons/harbor-lights.png',
+    chainTag: chain,
+  },
+]
+
+const hubApps = [
+  [
+    'example.nembra.exchange',
+    'Quay Exchange',
+    'https://exchange.nembra.example',
+    'Swap tokens',
+    ['dapps', 'defi'],
+  ],
+  [
+    'example.nembra.gallery',
+    'Lantern Gallery',
+    'https://gallery.nembra.example',
+    'Collect pictures',
+    ['nft'],
+  ],
+  [
+    'example.nembra.orchard',
+    'Orchard',
+    'https://orchard.nembra.example',
+    'Earn by planting',
+    ['sustainability'],
+  ],
+].map(([id, name, href, desc, tags], index) => ({
+  id,
+  name,
+  href,
+  desc,
+  tags,
+  category: 'dapps',
+  isNembraSupported: true,
+  createAt: 1_720_000_000_000 + index * 86_400_000,
+}))
+
+/** Static lists and pictures: registries of tokens and collections, the dApp hub, shared content. */
+export const catalogueRoutes = (): Routes => ({
+  // The token client joins its base and the file with two slashes.
+  'GET /token-registry//main.json': () => tokenList('main'),
+  'GET /token-registry//test.json': () => tokenList('test'),
+  'GET /token-registry//assets/:file': ({ params }) => picture(params.file ?? ''),
+
+  'GET /nft-registry/main.json': () => collectionList('main'),
+  'GET /nft-registry/test.json': () => collectionList('test'),
+  'GET /nft-registry/icons/:file': ({ params }) => picture(params.file ?? ''),
+
+  'GET /app-hub/index.json': () => hubApps,
+  'GET /app-hub/imgs/:file': ({ params }) => picture(params.file ?? ''),
+  'GET /app-hub/faviconV2': ({ query }) => picture(query.get('url') ?? ''),
+  'GET /market/images/:file': ({ params }) => picture(params.file ?? ''),
+
+  'GET /ipfs/:content': ({ params }) => daoAppMetadata(params.content ?? ''),
+  'GET /ipfs/:content/:file': ({ params }) => content(params.content ?? '', params.file ?? ''),
+})
+
+function daoAppMetadata(id: string) {
+  const name = DAO_APPS[Number(/^dao-app-(\d+)$/.exec(id)?.[1]) - 1]
+  if (!name) throw new HttpError(404, 'no such content')
+  return {
+    name,
+    description: `${name} rewards what is good for the planet.`,
+    external_url: `https://${name.toLowerCase().replace(/\W+/g, '-')}.example`,
+    logo: `ipfs://${id}/logo.png`,
+    banner: `ipfs://${id}/banner.png`,
+    screenshots: [],
+    social_urls: [],
+    app_urls: [],
+    tweets: [],
+    nembra: { banner: `ipfs://${id}/banner.png` },
+  }
+}
+
+function content(folder: string, file: string) {
+  if (file.endsWith('.png')) return picture(`${folder}/${file}`)
+  const [, token] = /^(\d+)\.json$/.exec(file) ?? []
+  if (!token) throw new HttpError(404, 'no such content')
+  return {
+    name: `Lantern #${token}`,
+    description: `Number ${token} along the quay.`,
+    image: `ipfs://${folder}/${token}.png`,
+    attributes: [{ trait_type: 'Number', value: token }],
+  }
+}
