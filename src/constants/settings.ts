@@ -50,12 +50,18 @@ export const FAVICON_SERVICE_URL = process.env.EXPO_PUBLIC_FAVICON_SERVICE_URL |
 
 // Pages that the app opens
 export const WEBSITE_URL = process.env.EXPO_PUBLIC_WEBSITE_URL || 'https://nembra.example'
+/** Host names whose links open the app. */
+export const PRIMARY_WEB_DOMAIN = process.env.EXPO_PUBLIC_PRIMARY_WEB_DOMAIN || 'nembra.example'
+export const SECONDARY_WEB_DOMAIN = process.env.EXPO_PUBLIC_SECONDARY_WEB_DOMAIN || 'links.nembra.example'
+export const APP_ICON_URL = process.env.EXPO_PUBLIC_APP_ICON_URL || `${WEBSITE_URL}/icon.png`
 export const PRIVACY_POLICY_URL =
   process.env.EXPO_PUBLIC_PRIVACY_POLICY_URL || `${WEBSITE_URL}/privacy-policy`
 export const SUPPORT_URL = process.env.EXPO_PUBLIC_SUPPORT_URL || `${WEBSITE_URL}/support`
 export const FEEDBACK_URL = process.env.EXPO_PUBLIC_FEEDBACK_URL || `${WEBSITE_URL}/feedback`
 export const APPLE_STORE_URL = process.env.EXPO_PUBLIC_APPLE_STORE_URL || `${WEBSITE_URL}/ios`
 export const GOOGLE_STORE_URL = process.env.EXPO_PUBLIC_GOOGLE_STORE_URL || `${WEBSITE_URL}/android`
+/** The catalogue page that the in-app browser starts from. */
+export const DISCOVER_HOME_URL = process.env.EXPO_PUBLIC_DISCOVER_HOME_URL || `${WEBSITE_URL}/apps`
 export const IRONWELL_DAPP_URL = process.env.EXPO_PUBLIC_IRONWELL_DAPP_URL || 'https://ironwell.example'
 export const MOSSBAY_DAO_GOVERNANCE_URL =
   process.env.EXPO_PUBLIC_MOSSBAY_DAO_GOVERNANCE_URL || 'https://mossbay.example'
@@ -69,6 +75,9 @@ export const ONE_SIGNAL_APP_ID = process.env.EXPO_PUBLIC_ONE_SIGNAL_APP_ID || ''
 export const WALLET_CONNECT_PROJECT_ID = process.env.EXPO_PUBLIC_WALLET_CONNECT_PROJECT_ID || ''
 export const WALLET_CONNECT_RELAY_URL =
   process.env.EXPO_PUBLIC_WALLET_CONNECT_RELAY_URL || 'wss://relay.walletconnect.com'
+/** Where the pages that ask for a connection are checked. */
+export const WALLET_CONNECT_VERIFY_URL =
+  process.env.EXPO_PUBLIC_WALLET_CONNECT_VERIFY_URL || 'https://verify.walletconnect.com'
 export const COINBASE_APP_ID = process.env.EXPO_PUBLIC_COINBASE_APP_ID || ''
 export const TRANSAK_API_KEY = process.env.EXPO_PUBLIC_TRANSAK_API_KEY || ''
 
