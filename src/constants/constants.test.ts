@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs'
 import { describe, expect, it } from 'vitest'
 import {
   ActivityEvent,
@@ -117,4 +118,10 @@ it('keeps the size of the tables that others list', () => {
   expect(Object.keys(ecosystemDappIdToMossbayDappId)).toHaveLength(16)
   expect([QNS_PUBLIC_RESOLVER.solo, QNS_PUBLIC_RESOLVER.other]).toEqual(['', ''])
   expect([GasPriceCoefficient[255], ScanTarget[2]]).toEqual(['HIGH', 'QNS'])
+})
+
+it('lists every setting in the example file', () => {
+  const namesIn = (file: string) => new Set(readFileSync(file, 'utf8').match(/EXPO_PUBLIC_\w+/g))
+  const listed = namesIn('.env.example')
+  expect([...namesIn('src/constants/settings.ts')].filter(name => !listed.has(name))).toEqual([])
 })

@@ -1,0 +1,1 @@
+export const MathUtils = { getOdd: (n: number): boolean => n % 2 !== 0 }
