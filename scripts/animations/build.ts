@@ -1,7 +1,7 @@
 /** Writes the animation documents: `npx tsx scripts/animations/build.ts`. */
 import { mkdirSync, writeFileSync } from 'node:fs'
 import path from 'node:path'
-import { INDIGO, VIOLET } from './colours'
+import { INDIGO, VIOLET } from '../artwork/colours'
 import { dotsLoader, markLoader } from './loaders'
 import type { Json } from './lottie'
 

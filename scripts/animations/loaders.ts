@@ -1,4 +1,4 @@
-import { VIOLET } from './colours'
+import { VIOLET } from '../artwork/colours'
 import { animation, circle, fill, group, type Json, shapes, stroke, trim } from './lottie'
 import { MARK, markLine } from './mark'
 
