@@ -1,15 +1,21 @@
-import { DEVNET_PHRASE, DEVNET_PORT } from '@/constants/devnet'
+import { DEVNET_PHRASE, DEVNET_URL } from '@/constants/devnet'
 import { startLocalnet } from './startLocalnet'
 
 /** The app and the network follow the same variable, so one setting moves both. */
-const wantedPort = Number(new URL(process.env.EXPO_PUBLIC_LOCALNET_URL || `http://x:${DEVNET_PORT}`).port)
-const host = process.env.LOCALNET_HOST || '127.0.0.1'
+const wanted = new URL(process.env.EXPO_PUBLIC_LOCALNET_URL || DEVNET_URL)
+const port = Number(wanted.port)
+const isLocal = ['127.0.0.1', 'localhost'].includes(wanted.hostname)
 
 async function main(): Promise<void> {
-  const localnet = await startLocalnet({ port: wantedPort, host })
+  const localnet = await startLocalnet({
+    port,
+    publicHost: wanted.hostname,
+    // Any other name is for a phone or emulator that reaches this machine from outside.
+    host: isLocal ? '127.0.0.1' : '0.0.0.0',
+  })
   console.log(`Local network at ${localnet.url}`)
-  if (!localnet.url.endsWith(`:${wantedPort}`)) {
-    console.log(`Port ${wantedPort} is taken. Start the app with EXPO_PUBLIC_LOCALNET_URL=${localnet.url}`)
+  if (!localnet.url.endsWith(`:${port}`)) {
+    console.log(`Port ${port} is taken. Start the app with EXPO_PUBLIC_LOCALNET_URL=${localnet.url}`)
   }
   console.log(`Funded accounts of "${DEVNET_PHRASE}":\n  ${localnet.accounts.join('\n  ')}`)
 

@@ -22,7 +22,10 @@ export interface LocalnetOptions {
   port?: number
   /** Fails when the port is taken, instead of trying the next ones. */
   strictPort?: boolean
+  /** The interface to listen on. */
   host?: string
+  /** How clients reach this machine, when that is not `host`. */
+  publicHost?: string
   /** Milliseconds between blocks; 0 leaves mining to the tests. */
   blockTime?: number
   /** Chains that begin with dynamic fees. */
@@ -47,6 +50,7 @@ const NODES = ['1', '2', '3', '4']
 const FORKED_AT_START = { main: true, test: true, third: false }
 const NODE_PATH = /^\/node\/(main|test|third)\/([1-4])(\/.*)$/
 const BEAT_PATH = '/subscriptions/beat2'
+const FIRST_HEAD = 10
 const PLENTY = 10n ** 30n
 
 function openChain(name: DevnetChain, forked: boolean) {
@@ -56,8 +60,8 @@ function openChain(name: DevnetChain, forked: boolean) {
   const beats = new Beats(chain)
   const delegator = new Delegator(world)
   fund(world, delegator.address, { ZEMT: PLENTY })
-  // The first head that a wallet accepts must lie above the genesis block.
-  chain.mine()
+  // Wallets judge fees by the last eight blocks, and the genesis block has none to show.
+  for (let i = 0; i < FIRST_HEAD; i++) chain.mine()
 
   const routes: Routes = {}
   for (const node of NODES) Object.assign(routes, under(`/node/${name}/${node}`, nodeRoutes(chain, history)))
@@ -128,7 +132,7 @@ export async function startLocalnet(options: LocalnetOptions = {}): Promise<Loca
   })
 
   const chosen = await listenOnPair([main, delegators], host, port, strictPort)
-  const url = `http://${host === '0.0.0.0' ? '127.0.0.1' : host}:${chosen}`
+  const url = `http://${options.publicHost ?? host}:${chosen}`
   services = devnetServices(url)
 
   const timer =

@@ -1,5 +1,5 @@
 import { NftTransfer } from '../contracts/nft'
-import { Transfer } from '../contracts/token'
+import { readTransfer, Transfer } from '../contracts/token'
 import type { Chain } from './Chain'
 import type { CoinTransfer, EventLog } from './contract'
 import type { Block, BlockMeta, MinedTransaction } from './records'
@@ -97,12 +97,21 @@ export class History {
   /** A reverted transaction moved nothing, but its sender still sees what it was meant to move. */
   private addIntended(transaction: MinedTransaction): void {
     const [clause, ...others] = transaction.body.clauses
-    if (!clause?.to || others.length || clause.data !== '0x') return
+    if (!clause?.to || others.length) return
+    const from = transaction.origin
+    if (clause.data === '0x') {
+      const value = BigInt(clause.value).toString()
+      this.add(transaction, { eventName: EVENT_NAMES.QSK, from, to: clause.to, value })
+      return
+    }
+    const transfer = readTransfer(clause.data)
+    if (!transfer) return
     this.add(transaction, {
-      eventName: EVENT_NAMES.QSK,
-      from: transaction.origin,
-      to: clause.to,
-      value: BigInt(clause.value).toString(),
+      eventName: EVENT_NAMES.FUNGIBLE_TOKEN,
+      from,
+      to: transfer.to,
+      value: transfer.amount.toString(),
+      contractAddress: clause.to,
     })
   }
 

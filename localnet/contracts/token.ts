@@ -1,3 +1,4 @@
+import { Interface } from 'ethers'
 import { type Call, type Contract, defineContract, defineEvent, Revert } from '../chain/contract'
 import { gasTokenKey, type State } from '../chain/State'
 
@@ -73,3 +74,11 @@ export const tokenContract = (token: TokenInfo): Contract =>
     },
     'supportsInterface(bytes4) view returns (bool)': () => false,
   })
+
+const transferCall = new Interface(['function transfer(address to, uint256 amount)'])
+
+/** What a call of the token was meant to move, whether or not it went through. */
+export function readTransfer(data: string): { to: string; amount: bigint } | undefined {
+  const call = transferCall.parseTransaction({ data })
+  return call ? { to: String(call.args[0]).toLowerCase(), amount: BigInt(call.args[1]) } : undefined
+}

@@ -14,14 +14,11 @@ export class Beats {
 
   private readonly server = new WebSocketServer({ noServer: true })
   private readonly nodes = new Map<WebSocket, string>()
-  private readonly messages: string[] = []
 
   constructor(private readonly chain: Chain) {
-    this.messages.push(JSON.stringify(beatOf(chain.genesis, [])))
     chain.onBlock((block, transactions) => {
+      if (this.silent || this.nodes.size === 0) return
       const message = JSON.stringify(beatOf(block, transactions))
-      this.messages.push(message)
-      if (this.silent) return
       for (const socket of this.nodes.keys()) socket.send(message)
     })
   }
@@ -40,7 +37,10 @@ export class Beats {
       connection.on('error', () => connection.terminate())
       const last = position ? this.chain.block(position) : undefined
       if (!last || this.silent) return
-      for (const message of this.messages.slice(last.number + 1)) connection.send(message)
+      for (const block of this.chain.blocks.slice(last.number + 1)) {
+        const transactions = block.transactions.flatMap(id => this.chain.transactions.get(id) ?? [])
+        connection.send(JSON.stringify(beatOf(block, transactions)))
+      }
     })
   }
 

@@ -104,7 +104,10 @@ export function controlRoutes(
       control.setFees(parseBody(request, body))
     }),
     'POST /control/:chain/nodes/:node': ({ params, body }) =>
-      onChain(control => control.setNode(Number(params.node), parseBody(on, body).on))({ params, body }),
+      onChain(control => {
+        if (!/^[1-4]$/.test(params.node ?? '')) throw new HttpError(400, 'nodes are numbered 1 to 4')
+        control.setNode(Number(params.node), parseBody(on, body).on)
+      })({ params, body }),
     'POST /control/:chain/silence-beats': onChain((control, body) =>
       control.silenceBeats(parseBody(on, body).on),
     ),
