@@ -1,4 +1,6 @@
+import { pbkdf2Async } from '@noble/hashes/pbkdf2.js'
 import { scryptAsync } from '@noble/hashes/scrypt.js'
+import { sha512 } from '@noble/hashes/sha2.js'
 import type { ScryptOptions } from './nativeCrypto'
 
 export type { ScryptOptions }
@@ -29,6 +31,9 @@ export async function pbkdf2Sha512(
   iterations: number,
   length: number,
 ): Promise<Uint8Array> {
+  // Pages opened by a plain network address, such as from a phone, have no Web Crypto.
+  if (!crypto.subtle)
+    return pbkdf2Async(sha512, password, salt, { c: iterations, dkLen: length, asyncTick: 10 })
   const key = await crypto.subtle.importKey('raw', new Uint8Array(password), 'PBKDF2', false, ['deriveBits'])
   const bits = await crypto.subtle.deriveBits(
     { name: 'PBKDF2', hash: 'SHA-512', salt: new Uint8Array(salt), iterations },
