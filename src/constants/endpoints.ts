@@ -126,12 +126,15 @@ export const GH_NFT_REGISTRY = (type: NETWORK_TYPE, path?: string): string =>
   `${NFT_REGISTRY_URL}/${path || (type === NETWORK_TYPE.TEST ? 'test.json' : 'main.json')}`
 
 export enum ExplorerLinkType {
-  TRANSACTION = 'transactions',
-  ACCOUNT = 'accounts',
+  TRANSACTION = 'TRANSACTION',
+  ACCOUNT = 'ACCOUNT',
 }
 
-export const getExplorerLink = (network: Network, type: ExplorerLinkType): string =>
-  `${network.type === NETWORK_TYPE.MAIN ? MAIN_EXPLORER_URL : TEST_EXPLORER_URL}/${type}`
+/** Callers append "/" and the transaction id or the address. */
+export function getExplorerLink(network: Network | undefined, kind: ExplorerLinkType): string {
+  const base = network?.type === NETWORK_TYPE.MAIN ? MAIN_EXPLORER_URL : TEST_EXPLORER_URL
+  return base + (kind === ExplorerLinkType.ACCOUNT ? '/accounts' : '/transactions')
+}
 
 // Exactly one slash between host and path, however the setting was written.
 export const COINGECKO_URL = MARKETS_PUBLIC_URL.replace(/\/*$/, '/')

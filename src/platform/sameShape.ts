@@ -5,6 +5,7 @@
 type Same<Device, Browser> = [Device] extends [Browser] ? ([Browser] extends [Device] ? true : false) : false
 
 type Halves = [
+  Same<typeof import('./aesCbc'), typeof import('./aesCbc.web')>,
   Same<typeof import('./alert'), typeof import('./alert.web')>,
   Same<typeof import('./analytics'), typeof import('./analytics.web')>,
   Same<typeof import('./appState'), typeof import('./appState.web')>,
