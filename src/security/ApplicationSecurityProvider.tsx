@@ -1,0 +1,93 @@
+import { Fragment, type ReactNode, useEffect, useMemo, useState, useSyncExternalStore } from 'react'
+import { WALLET_STATUS } from '@/types'
+import type { ApplicationSecurity } from './ApplicationSecurity'
+import {
+  ApplicationSecurityContext,
+  type ApplicationSecurityContextValue,
+} from './ApplicationSecurityContext'
+import { BiometricsUtils } from './BiometricsUtils'
+import { BiometricsWatcher } from './BiometricsWatcher'
+import { connectToDevice } from './connectToDevice'
+import { chooseView, type SecurityState, type UnlockProblem } from './SecurityState'
+import { applicationSecurity } from './vault'
+
+/** The ways out of a locked wallet that does not open. */
+export interface UnlockRecovery {
+  retry: () => Promise<void>
+  /** Erases the wallet: only after the user has confirmed that this can't be undone. */
+  reset: () => Promise<void>
+}
+
+/** Drawn in place of the application; neither the state store nor the navigation exists there. */
+export interface SecurityScreens {
+  /** `onPinInserted` fails when the PIN does not open the wallet. */
+  renderLockScreen: (props: { onPinInserted: (pinCode: string) => Promise<void> }) => ReactNode
+  /** The wallet unlocks by biometrics, which this device can't use at present. */
+  renderBlockedScreen: (props: UnlockRecovery) => ReactNode
+  renderProblemScreen: (props: UnlockRecovery & { problem: UnlockProblem }) => ReactNode
+  renderOfflineScreen: () => ReactNode
+}
+
+interface Props extends SecurityScreens {
+  children: ReactNode
+  security?: ApplicationSecurity
+}
+
+function toContextValue(
+  security: ApplicationSecurity,
+  { stateStore, images, metadata, walletStatus, isAppReady, securityType }: SecurityState,
+): ApplicationSecurityContextValue | undefined {
+  if (!stateStore || walletStatus === WALLET_STATUS.NOT_INITIALISED) return undefined
+  return {
+    stateStore,
+    migrateOnboarding: security.migrateOnboarding,
+    images,
+    metadata,
+    resetApplication: security.resetApplication,
+    walletStatus,
+    setWalletStatus: security.setWalletStatus,
+    isAppReady,
+    setIsAppReady: security.setIsAppReady,
+    updateSecurityMethod: security.updateSecurityMethod,
+    securityType,
+    lockApplication: security.lockApplication,
+    triggerAutoLock: security.triggerAutoLock,
+    attachStateOwner: security.attachStateOwner,
+  }
+}
+
+/** Draws the application only while its wallet is open, or while none exists yet. */
+export function ApplicationSecurityProvider({ children, security = applicationSecurity, ...screens }: Props) {
+  const state = useSyncExternalStore(security.subscribe, security.getState, security.getState)
+  const [watcher] = useState(() => new BiometricsWatcher(BiometricsUtils))
+  useEffect(() => connectToDevice(security, watcher), [security, watcher])
+  const value = useMemo(() => toContextValue(security, state), [security, state])
+  const retry = async () => {
+    await watcher.refresh()
+    await security.retryUnlock()
+  }
+  const recovery = { retry, reset: security.resetApplication }
+
+  switch (chooseView(state)) {
+    case 'application':
+      return (
+        <ApplicationSecurityContext.Provider value={value}>
+          <Fragment key={state.session}>{children}</Fragment>
+        </ApplicationSecurityContext.Provider>
+      )
+    case 'offline':
+      return (
+        <ApplicationSecurityContext.Provider value={value}>
+          {screens.renderOfflineScreen()}
+        </ApplicationSecurityContext.Provider>
+      )
+    case 'pin':
+      return screens.renderLockScreen({ onPinInserted: security.unlock })
+    case 'blocked':
+      return screens.renderBlockedScreen(recovery)
+    case 'problem':
+      return state.problem ? screens.renderProblemScreen({ ...recovery, problem: state.problem }) : null
+    case 'nothing':
+      return null
+  }
+}

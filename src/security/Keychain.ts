@@ -1,0 +1,45 @@
+import { detectLocale, i18n } from '@/i18n'
+import type { KeychainOptions, keychain as platformKeychain } from '@/platform/keychain'
+
+export type PlatformKeychain = typeof platformKeychain
+
+/** Every item that protects the wallet, by its fixed name. */
+export const KEYCHAIN_ITEMS = {
+  SALT: 'salt',
+  SALT_AND_IV: 'salt_and_iv',
+  WALLET_PIN: 'WALLET_ENCRYPTION_KEY_STORAGE',
+  WALLET_BIOMETRIC: 'WALLET_BIOMETRIC_KEY_STORAGE',
+  STORAGE_PIN: 'ENCRYPTION_KEY_STORAGE',
+  STORAGE_BIOMETRIC: 'BIOMETRIC_KEY_STORAGE',
+  BACKUP: 'BACKUP_KEY_STORAGE',
+} as const
+
+type ItemOptions = Pick<KeychainOptions, 'isProtected'>
+
+export interface Keychain {
+  get(item: { key: string; options?: ItemOptions }): Promise<string | null>
+  set(item: { key: string; value: string; options?: ItemOptions }): Promise<void>
+  deleteItem(item: { key: string }): Promise<void>
+  has(key: string): Promise<boolean>
+}
+
+/** The system's prompt speaks English whatever the interface language. */
+function withPrompt(options: ItemOptions = {}): KeychainOptions {
+  if (!options.isProtected) return options
+  const texts = i18n()[detectLocale()]
+  return {
+    ...options,
+    prompt: { title: texts.BIOMETRICS_PROMPT_UNLOCK(), cancel: texts.COMMON_BTN_CANCEL() },
+  }
+}
+
+export function createKeychain(platform: PlatformKeychain): Keychain {
+  return {
+    get: ({ key, options }) => platform.get(key, withPrompt(options)),
+    async set({ key, value, options }) {
+      if (!(await platform.set(key, value, withPrompt(options)))) throw new Error('Failed to set keychain')
+    },
+    deleteItem: ({ key }) => platform.delete(key),
+    has: key => platform.has(key),
+  }
+}

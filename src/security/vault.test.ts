@@ -1,0 +1,399 @@
+import { beforeAll, describe, expect, it, vi } from 'vitest'
+import { AppStateType, SecurityLevelType, WALLET_STATUS, type WalletSecret } from '@/types'
+import { type BiometricRecord, NO_BIOMETRICS } from './biometricRecord'
+import { createVault } from './createVault'
+import { decodeRootEntry, encodeRootEntry, ROOT_ENTRY } from './rootEntry'
+import { chooseView } from './SecurityState'
+import { TestPhone } from './TestPhone'
+
+// The real cost of a derivation is measured elsewhere; here it would only be paid some thousand times.
+vi.mock('@/platform/nativeCrypto', async importOriginal => {
+  const actual = await importOriginal<typeof import('@/platform/nativeCrypto')>()
+  return {
+    ...actual,
+    scrypt: ((password, salt, options) =>
+      actual.scrypt(password, salt, { ...options, N: 2 })) satisfies typeof actual.scrypt,
+  }
+})
+
+const { FIRST_TIME_ACCESS, LOCKED, UNLOCKED, MIGRATING, NOT_INITIALISED } = WALLET_STATUS
+const { SECRET, BIOMETRIC } = SecurityLevelType
+const PIN = '012345'
+const NEW_PIN = '543210'
+const SECRET_OF_WALLET: WalletSecret = { mnemonic: ['one', 'two'], nonce: 'ab', rootAddress: '0x1' }
+const ENROLLED: BiometricRecord = {
+  currentSecurityLevel: BIOMETRIC,
+  isDeviceEnrolled: true,
+  isHardwareAvailable: true,
+  accessControl: true,
+}
+
+type Vault = ReturnType<typeof createVault>
+
+async function start(phone: TestPhone, biometrics = ENROLLED) {
+  const vault = createVault(phone.platform)
+  await vault.applicationSecurity.setBiometrics(biometrics)
+  await vault.applicationSecurity.setAppState(AppStateType.ACTIVE)
+  return vault
+}
+
+/** What wallet creation and the state store do around the vault; `memory` is the store's tree. */
+async function createFirstWallet(
+  vault: Vault,
+  pinCode?: string,
+  memory: { devices: unknown[] } = { devices: [] },
+) {
+  const { applicationSecurity, WalletEncryptionKeyHelper } = vault
+  const { stateStore } = applicationSecurity.getState()
+  applicationSecurity.attachStateOwner({
+    flush: () =>
+      stateStore?.instance.set(ROOT_ENTRY, encodeRootEntry({ ...memory }, stateStore.encryptionKey)),
+    stop: () => {},
+    clear: () => {
+      memory.devices = []
+    },
+  })
+  await WalletEncryptionKeyHelper.init(pinCode)
+  const wallet = await WalletEncryptionKeyHelper.encryptWallet(SECRET_OF_WALLET, pinCode)
+  memory.devices = [{ wallet }]
+  await applicationSecurity.migrateOnboarding(pinCode ? SECRET : BIOMETRIC, pinCode)
+}
+
+/** The wallet's secret, by way of the store that an unlocked vault hands out. */
+async function readWallet({ applicationSecurity, WalletEncryptionKeyHelper }: Vault, pinCode?: string) {
+  const { stateStore, walletStatus } = applicationSecurity.getState()
+  expect(walletStatus).toBe(UNLOCKED)
+  const tree = decodeRootEntry(
+    stateStore?.instance.getString(ROOT_ENTRY) ?? '',
+    stateStore?.encryptionKey ?? '',
+  )
+  const [{ wallet }] = tree.devices as [{ wallet: string }]
+  return WalletEncryptionKeyHelper.decryptWallet({ encryptedWallet: wallet, pinCode })
+}
+
+async function opensWith(phone: TestPhone, pinCode: string): Promise<boolean> {
+  const vault = await start(phone)
+  try {
+    await vault.applicationSecurity.unlock(pinCode)
+  } catch {
+    expect(vault.applicationSecurity.getState().walletStatus).toBe(LOCKED)
+    return false
+  }
+  expect(await readWallet(vault, pinCode)).toEqual(SECRET_OF_WALLET)
+  return true
+}
+
+/** Kills the program after each single write in turn, until it gets to its end, and looks at every wreck. */
+async function killAtEveryWrite(
+  before: TestPhone,
+  program: (phone: TestPhone) => Promise<unknown>,
+  inspect: (wreck: TestPhone) => Promise<void>,
+) {
+  let kills = 0
+  for (;;) {
+    const phone = new TestPhone(before)
+    const ending = await phone.run(() => program(phone), kills + 1)
+    await inspect(new TestPhone(phone))
+    if (ending === 'ended') return kills
+    kills += 1
+  }
+}
+
+let withPin: TestPhone
+let withBiometrics: TestPhone
+beforeAll(async () => {
+  withPin = new TestPhone()
+  await createFirstWallet(await start(withPin), PIN)
+  withBiometrics = new TestPhone()
+  await createFirstWallet(await start(withBiometrics))
+})
+
+describe('killed after any single write', () => {
+  async function startsAfresh(wreck: TestPhone) {
+    const vault = await start(wreck)
+    expect(vault.applicationSecurity.getState().walletStatus).toBe(FIRST_TIME_ACCESS)
+    expect([...wreck.keychainItems.keys()].filter(name => !name.startsWith('salt'))).toEqual([])
+    expect([...wreck.stores.values()].flatMap(entries => [...entries.keys()])).toEqual([])
+    await createFirstWallet(vault, NEW_PIN)
+    expect(await opensWith(wreck, NEW_PIN)).toBe(true)
+  }
+  const hasWallet = (phone: TestPhone) => (phone.stores.get('user_encrypted_storage_V2')?.size ?? 0) > 0
+
+  it('a first wallet opens with its PIN, or onboarding starts afresh', async () => {
+    const kills = await killAtEveryWrite(
+      new TestPhone(),
+      async phone => createFirstWallet(await start(phone), PIN),
+      async wreck => {
+        if (hasWallet(wreck)) expect(await opensWith(wreck, PIN)).toBe(true)
+        else await startsAfresh(wreck)
+      },
+    )
+    expect(kills).toBeGreaterThan(6)
+  })
+
+  it('a changed PIN leaves a wallet that the old or the new PIN opens, for good', async () => {
+    const kills = await killAtEveryWrite(
+      withPin,
+      async phone => {
+        const { applicationSecurity } = await start(phone)
+        await applicationSecurity.unlock(PIN)
+        expect(await applicationSecurity.updateSecurityMethod(PIN, NEW_PIN)).toBe(true)
+      },
+      async wreck => {
+        const pinCode = (await opensWith(wreck, PIN)) ? PIN : NEW_PIN
+        expect(await opensWith(wreck, pinCode)).toBe(true)
+        expect(wreck.keychainItems.has('BACKUP_KEY_STORAGE')).toBe(false)
+        const { applicationSecurity } = await start(wreck)
+        await applicationSecurity.unlock(pinCode)
+        expect(await applicationSecurity.updateSecurityMethod(pinCode, '999999')).toBe(true)
+        expect(await opensWith(wreck, '999999')).toBe(true)
+      },
+    )
+    expect(kills).toBeGreaterThan(5)
+  })
+
+  it('a restore that is cut short is made up for by the next unlock', async () => {
+    const broken = new TestPhone(withPin)
+    const vault = await start(broken)
+    await broken.run(() => vault.applicationSecurity.updateSecurityMethod(PIN, NEW_PIN), 5)
+    expect(broken.keychainItems.has('BACKUP_KEY_STORAGE')).toBe(true)
+    await killAtEveryWrite(
+      broken,
+      async phone => (await start(phone)).applicationSecurity.unlock(PIN),
+      async wreck => expect(await opensWith(wreck, PIN)).toBe(true),
+    )
+  })
+
+  it('a move to biometrics leaves the PIN or the biometrics in force, never neither', async () => {
+    const seen = new Set<string>()
+    await killAtEveryWrite(
+      withPin,
+      async phone => {
+        const { applicationSecurity } = await start(phone)
+        await applicationSecurity.unlock(PIN)
+        expect(await applicationSecurity.updateSecurityMethod(PIN)).toBe(true)
+      },
+      async wreck => {
+        const vault = await start(wreck)
+        const { securityType } = vault.applicationSecurity.getState()
+        seen.add(securityType)
+        if (securityType === SECRET) {
+          expect(await opensWith(wreck, PIN)).toBe(true)
+          return
+        }
+        expect(await readWallet(vault)).toEqual(SECRET_OF_WALLET)
+        expect([...wreck.keychainItems.keys()].sort()).toEqual([
+          'BIOMETRIC_KEY_STORAGE',
+          'WALLET_BIOMETRIC_KEY_STORAGE',
+          'salt',
+          'salt_and_iv',
+        ])
+      },
+    )
+    expect([...seen]).toEqual([SECRET, BIOMETRIC])
+  })
+
+  it.each([
+    ['PIN', () => withPin, PIN],
+    ['biometric', () => withBiometrics, undefined],
+  ])('a reset of a %s wallet is complete, or has not begun', async (_, before, pinCode) => {
+    let isReset = false
+    await killAtEveryWrite(
+      before(),
+      async phone => {
+        const { applicationSecurity } = await start(phone)
+        if (pinCode) await applicationSecurity.unlock(pinCode)
+        await applicationSecurity.resetApplication()
+      },
+      async wreck => {
+        if (!hasWallet(wreck)) {
+          isReset = true
+          await startsAfresh(wreck)
+        } else if (pinCode) {
+          expect(await opensWith(wreck, pinCode)).toBe(true)
+        } else {
+          expect(await readWallet(await start(wreck))).toEqual(SECRET_OF_WALLET)
+        }
+      },
+    )
+    expect(isReset).toBe(true)
+  })
+})
+
+describe('what a phone refuses', () => {
+  it.each(['BACKUP_KEY_STORAGE', 'ENCRYPTION_KEY_STORAGE', 'SecurityStore', 'user_encrypted_storage_V2'])(
+    'nothing of a first wallet stays when %s fails',
+    async refused => {
+      const phone = new TestPhone()
+      const vault = await start(phone)
+      phone.refuses = name => name === refused
+      const memory = { devices: [] }
+      await expect(createFirstWallet(vault, PIN, memory)).rejects.toThrow()
+      expect(memory.devices).toEqual([])
+      const { walletStatus, stateStore, securityType } = vault.applicationSecurity.getState()
+      expect([walletStatus, stateStore?.instance.id, securityType]).toEqual([
+        FIRST_TIME_ACCESS,
+        'onboarding_storage',
+        SecurityLevelType.NONE,
+      ])
+      phone.refuses = () => false
+      await createFirstWallet(vault, NEW_PIN)
+      expect(await opensWith(phone, NEW_PIN)).toBe(true)
+    },
+  )
+
+  it.each([
+    [NEW_PIN, 'WALLET_ENCRYPTION_KEY_STORAGE'],
+    [NEW_PIN, 'ENCRYPTION_KEY_STORAGE'],
+    [undefined, 'BIOMETRIC_KEY_STORAGE'],
+    [undefined, 'SecurityStore'],
+  ])('a change (new PIN: %s) that fails at %s leaves the old PIN in force', async (newPin, refused) => {
+    const phone = new TestPhone(withPin)
+    const { applicationSecurity } = await start(phone)
+    await applicationSecurity.unlock(PIN)
+    let refusals = 1
+    phone.refuses = name => name === refused && refusals-- > 0
+    expect(await applicationSecurity.updateSecurityMethod(PIN, newPin)).toBe(false)
+    expect(applicationSecurity.getState().securityType).toBe(SECRET)
+    expect([...phone.keychainItems.keys()].sort()).toEqual([...withPin.keychainItems.keys()].sort())
+    expect(await opensWith(phone, PIN)).toBe(true)
+  })
+
+  it('changes nothing for a wrong current PIN', async () => {
+    const phone = new TestPhone(withPin)
+    const { applicationSecurity } = await start(phone)
+    expect(await applicationSecurity.updateSecurityMethod('000000', NEW_PIN)).toBe(false)
+    expect(phone.keychainItems).toEqual(withPin.keychainItems)
+  })
+
+  it('a reset goes on after a failed step and reports it', async () => {
+    const phone = new TestPhone(withPin)
+    const { applicationSecurity } = await start(phone)
+    phone.refuses = name => name === 'onboarding_storage' || name === 'BACKUP_KEY_STORAGE'
+    await expect(applicationSecurity.resetApplication()).rejects.toThrow('Refused')
+    expect(applicationSecurity.getState().walletStatus).toBe(FIRST_TIME_ACCESS)
+    expect([...phone.keychainItems.keys()]).toEqual(['salt', 'salt_and_iv'])
+  })
+})
+
+describe('the gate', () => {
+  it('never touches a wallet of the previous storage scheme', async () => {
+    const phone = new TestPhone(withPin)
+    phone.stores.set('user_encrypted_storage', new Map([[ROOT_ENTRY, '{}']]))
+    const { applicationSecurity } = await start(phone)
+    expect(applicationSecurity.getState().walletStatus).toBe(MIGRATING)
+    expect(chooseView(applicationSecurity.getState())).toBe('nothing')
+    expect(phone.writes).toBe(0)
+  })
+
+  it('makes no keys and moves no state while a wallet exists', async () => {
+    const phone = new TestPhone(withPin)
+    const vault = await start(phone)
+    for (const attempt of [
+      () => vault.WalletEncryptionKeyHelper.init(NEW_PIN),
+      () => vault.StorageEncryptionKeyHelper.init(NEW_PIN),
+      () => vault.applicationSecurity.migrateOnboarding(SECRET, NEW_PIN),
+    ]) {
+      await expect(attempt()).rejects.toThrow('A wallet exists already')
+      await vault.applicationSecurity.unlock(PIN)
+    }
+    expect(phone.keychainItems).toEqual(withPin.keychainItems)
+  })
+
+  it('judges every PIN by itself, however fast they come', async () => {
+    const { applicationSecurity, StorageEncryptionKeyHelper } = await start(new TestPhone(withPin))
+    const results = await Promise.allSettled(
+      ['111111', PIN, '222222'].map(pin => applicationSecurity.unlock(pin)),
+    )
+    expect(results.map(({ status }) => status)).toEqual(['rejected', 'fulfilled', 'rejected'])
+    expect(applicationSecurity.getState().walletStatus).toBe(UNLOCKED)
+    expect(await StorageEncryptionKeyHelper.validatePinCode({ pinCode: PIN })).toBe(true)
+    expect(await StorageEncryptionKeyHelper.validatePinCode({ pinCode: NEW_PIN })).toBe(false)
+  })
+
+  it('draws one salt for calls that come together, and keeps a salt that exists', async () => {
+    const phone = new TestPhone()
+    const { getSalt, getSaltAndIV } = createVault(phone.platform)
+    const [salt, pair, again] = await Promise.all([getSalt(), getSaltAndIV(), getSaltAndIV()])
+    expect([pair.salt, again]).toEqual([salt, pair])
+    phone.keychainItems.delete('salt_and_iv')
+    expect((await getSaltAndIV()).salt).toBe(salt)
+    phone.keychainItems.set('salt_and_iv', 'damaged')
+    await expect(getSaltAndIV()).rejects.toThrow()
+    expect(phone.keychainItems.get('salt_and_iv')).toBe('damaged')
+  })
+
+  it('asks again after a cancelled prompt only when the user wants it', async () => {
+    const phone = new TestPhone(withBiometrics)
+    phone.answer = 'cancelled'
+    const { applicationSecurity } = await start(phone)
+    expect(applicationSecurity.getState()).toMatchObject({
+      walletStatus: LOCKED,
+      problem: 'biometrics-cancelled',
+    })
+    await applicationSecurity.setAppState(AppStateType.INACTIVE)
+    await applicationSecurity.setAppState(AppStateType.ACTIVE)
+    expect(phone.prompts).toBe(1)
+    phone.answer = 'accept'
+    await applicationSecurity.retryUnlock()
+    expect(applicationSecurity.getState()).toMatchObject({ walletStatus: UNLOCKED, problem: undefined })
+  })
+
+  it('is blocked exactly while the biometrics it needs are missing', async () => {
+    const phone = new TestPhone(withBiometrics)
+    const { applicationSecurity } = await start(phone, NO_BIOMETRICS)
+    expect(chooseView(applicationSecurity.getState())).toBe('blocked')
+    expect(phone.prompts).toBe(0)
+    await applicationSecurity.setBiometrics(ENROLLED)
+    expect(applicationSecurity.getState()).toMatchObject({ walletStatus: UNLOCKED, isBlocked: false })
+  })
+
+  it('offers a way out when the keys are gone, and tells a lost method from the keys', async () => {
+    for (const before of [withPin, withBiometrics]) {
+      const phone = new TestPhone(before)
+      phone.stores.get('SecurityStore')?.clear()
+      const { applicationSecurity } = await start(phone)
+      expect(applicationSecurity.getState().securityType).toBe(before === withPin ? SECRET : BIOMETRIC)
+
+      const robbed = new TestPhone(before)
+      for (const name of ['ENCRYPTION_KEY_STORAGE', 'BIOMETRIC_KEY_STORAGE'])
+        robbed.keychainItems.delete(name)
+      robbed.stores.set('default', new Map([['query-cache', 'old balances']]))
+      const vault = await start(robbed)
+      expect(vault.applicationSecurity.getState().problem).toBe('key-missing')
+      await vault.applicationSecurity.resetApplication()
+      expect(robbed.stores.get('default')?.size).toBe(0)
+      await createFirstWallet(vault, PIN)
+      expect(await opensWith(robbed, PIN)).toBe(true)
+    }
+  })
+
+  it('stores what is in memory before it locks or goes offline, and nothing afterwards', async () => {
+    const { applicationSecurity } = await start(new TestPhone(withPin))
+    const calls: string[] = []
+    const owner = { flush: () => calls.push('flush'), stop: () => calls.push('stop'), clear: () => {} }
+    applicationSecurity.setOnline(true)
+    applicationSecurity.lockApplication()
+    expect(applicationSecurity.getState().walletStatus).toBe(LOCKED)
+    await applicationSecurity.unlock(PIN)
+    applicationSecurity.attachStateOwner(owner)
+    const { session } = applicationSecurity.getState()
+    applicationSecurity.setOnline(undefined)
+    expect(chooseView(applicationSecurity.getState())).toBe('offline')
+    expect(applicationSecurity.getState().session).toBeGreaterThan(session)
+    expect(calls).toEqual(['flush', 'stop'])
+
+    applicationSecurity.triggerAutoLock()
+    expect(applicationSecurity.getState().walletStatus).toBe(UNLOCKED)
+    await applicationSecurity.setAppState(AppStateType.BACKGROUND)
+    applicationSecurity.triggerAutoLock()
+    expect(calls).toEqual(['flush', 'stop', 'flush', 'stop'])
+    expect(applicationSecurity.getState()).toMatchObject({
+      walletStatus: NOT_INITIALISED,
+      stateStore: undefined,
+      images: undefined,
+    })
+    await applicationSecurity.setAppState(AppStateType.ACTIVE)
+    expect(chooseView(applicationSecurity.getState())).toBe('pin')
+  })
+})
