@@ -34,3 +34,5 @@ export function toMinimalBytes(value: bigint): Uint8Array {
   const digits = value.toString(16)
   return toBytes(digits.length % 2 ? `0${digits}` : digits)
 }
+
+export const HexUInt = { of: (text: string) => ({ bi: toBigInt(text) }) }
