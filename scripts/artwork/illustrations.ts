@@ -34,7 +34,7 @@ ${glint(206, 50, 11)}${glint(30, 58, 7, LAVENDER)}${glint(214, 122, 6, LAVENDER)
     height: 200,
     body: `${SHADES}${backdrop(130, 98, 94)}${shadow(130, 186, 96)}
 <path d="M74 183a7 7 0 0 1 7-7h6l7-40h-4a5 5 0 0 1 0-10h5a22 22 0 1 1 26 0h5a5 5 0 0 1 0 10h-4l7 40h6a7 7 0 0 1 7 7v3H74z" transform="translate(-30 0)" fill="url(#lime)"/>
-<g transform="translate(82 20) scale(7.4)"><path d="M16.500 18.400c1-2 2.500-5.400 2.500-9.400a7 7 0 0 0-7-7H6.635a1 1 0 0 0-.768 1.640L7 5l-2.320 5.802a2 2 0 0 0 .95 2.526l2.870 1.456L7 18.400z" fill="url(#body)"/><path d="M12 2a7 7 0 0 1 7 7c0 4-1.500 7.400-2.500 9.400h-3.600C14.600 15 15.600 11.500 15.300 8 15 5 13.800 3 12 2z" fill="url(#deep)" fill-opacity="0.8"/><path d="M9.713 12.185 8.500 14.784" stroke="${WHITE}" stroke-opacity="0.55" stroke-width="0.55" stroke-linecap="round"/><circle cx="9.700" cy="6.700" r="0.75" fill="${WHITE}"/><path d="M5 20.200a2 2 0 0 1 2-2h10a2 2 0 0 1 2 2v1.400a1 1 0 0 1-1 1H6a1 1 0 0 1-1-1z" fill="url(#body)"/></g>
+<g transform="translate(82 20) scale(7.4)"><path d="M16.5 18.4c1-2 2.5-5.4 2.5-9.4a7 7 0 0 0-7-7H6.635a1 1 0 0 0-.768 1.64L7 5l-2.32 5.802a2 2 0 0 0 .95 2.526l2.87 1.456L7 18.4z" fill="url(#body)"/><path d="M12 2a7 7 0 0 1 7 7c0 4-1.5 7.4-2.5 9.4h-3.6C14.6 15 15.6 11.5 15.3 8 15 5 13.8 3 12 2z" fill="url(#deep)" fill-opacity="0.8"/><path d="M9.713 12.185 8.5 14.784" stroke="${WHITE}" stroke-opacity="0.55" stroke-width="0.55" stroke-linecap="round"/><circle cx="9.7" cy="6.7" r="0.75" fill="${WHITE}"/><path d="M5 20.2a2 2 0 0 1 2-2h10a2 2 0 0 1 2 2v1.4a1 1 0 0 1-1 1H6a1 1 0 0 1-1-1z" fill="url(#body)"/></g>
 ${glint(42, 62, 10)}${glint(232, 44, 8, LAVENDER)}${glint(92, 34, 6, LAVENDER)}`,
   },
   Customization: {
@@ -68,7 +68,7 @@ ${glint(44, 44, 10)}${glint(186, 148, 8, LAVENDER)}${glint(36, 128, 6, LAVENDER)
     width: 203,
     height: 201,
     body: `${SHADES}${backdrop(101, 98, 92)}${shadow(101, 190, 58)}
-${shield(101, 24, 118, 150, 'url(#body)')}<path d="M101 24C120 39 139 45 160 46.500V99C160 141 132 162 101 174Z" fill="url(#deep)" fill-opacity="0.7"/>
+${shield(101, 24, 118, 150, 'url(#body)')}<path d="M101 24C120 39 139 45 160 46.5V99C160 141 132 162 101 174Z" fill="url(#deep)" fill-opacity="0.7"/>
 ${shield(101, 42, 86, 114, WHITE, ' fill-opacity="0.14"')}<path d="m78 99 17 17 32-34" stroke="url(#lime)" stroke-width="13" stroke-linecap="round" stroke-linejoin="round"/>
 ${glint(34, 56, 9)}${glint(176, 42, 8, LAVENDER)}${glint(180, 144, 6)}`,
   },
@@ -89,7 +89,7 @@ ${glint(48, 42, 9, LAVENDER)}${glint(176, 116, 8)}${glint(26, 118, 6)}`,
 ${phone(74, 16, 106, 196)}
 <path d="M104 104V88a23 23 0 0 1 46 0" stroke="url(#deep)" stroke-width="11" stroke-linecap="round"/><rect x="92" y="100" width="70" height="56" rx="14" fill="url(#deep)"/><circle cx="127" cy="123" r="7" fill="${LIME}"/><path d="M127 126v12" stroke="${LIME}" stroke-width="6" stroke-linecap="round"/>
 ${lines(100, 174, [54, 34], 12, 6)}
-<path d="M186 106a9 9 0 0 1 15.600 0l33 58a9 9 0 0 1-7.800 13.500h-66a9 9 0 0 1-7.800-13.500z" fill="${CORAL}"/><path d="M193.800 127v20" stroke="${WHITE}" stroke-width="8" stroke-linecap="round"/><circle cx="193.800" cy="161" r="4.800" fill="${WHITE}"/>
+<path d="M186 106a9 9 0 0 1 15.6 0l33 58a9 9 0 0 1-7.8 13.5h-66a9 9 0 0 1-7.8-13.5z" fill="${CORAL}"/><path d="M193.8 127v20" stroke="${WHITE}" stroke-width="8" stroke-linecap="round"/><circle cx="193.8" cy="161" r="4.8" fill="${WHITE}"/>
 ${pictogram('fingerprint', 44, 92, 46, LAVENDER, 1.8)}${glint(40, 44, 9)}${glint(212, 54, 8, LAVENDER)}${glint(40, 160, 6)}`,
   },
   ImportLedger: {

@@ -8,19 +8,19 @@ const [BAY, NAVY, MOSS] = ['#2F6BFF', '#002234', '#B1F16C']
 
 /** The chain's coin: a ring whose tail runs out of it, in a box of 292 units. */
 const ring = (fill: string) =>
-  `<path d="M146 34A112 112 0 1 0 225.200 225.200L262 262" stroke="${fill}" stroke-width="44" stroke-linecap="round"/><path d="M193 44.400A112 112 0 0 1 256.600 159" stroke="${fill}" stroke-width="44" stroke-linecap="round"/><path d="M146 98 194 146 146 194 98 146Z" fill="${fill}"/>`
+  `<path d="M146 34A112 112 0 1 0 225.2 225.2L262 262" stroke="${fill}" stroke-width="44" stroke-linecap="round"/><path d="M193 44.4A112 112 0 0 1 256.6 159" stroke="${fill}" stroke-width="44" stroke-linecap="round"/><path d="M146 98 194 146 146 194 98 146Z" fill="${fill}"/>`
 
 /** Moss over a bay: a disc that two waves cut, in a box of 20 units. */
 export const bay = (colour: string) =>
-  `<path d="M10 .5A9.500 9.500 0 0 1 19.460 9.100C17.900 10.300 16.300 10.300 14.700 9.100 12.100 7.100 9.300 7.100 6.700 9.100 4.700 10.600 2.600 10.500.540 9.100A9.500 9.500 0 0 1 10 .5Z" fill="${colour}"/><path d="M.800 12.300C3.200 13.200 5.700 12.900 8 11.200 9.800 9.900 11.600 9.900 13.400 11.200 15.200 12.500 17.200 12.900 19.200 12.300 18.800 13.900 18 15.300 17 16.400 15.100 16.500 13.300 15.900 11.700 14.800 9.900 13.500 8.100 13.500 6.300 14.800 5.200 15.600 4 16.200 2.800 16.300 1.900 15.100 1.200 13.800.800 12.300Z" fill="${colour}"/><path d="M5.200 18.200C6.100 17.900 7 17.500 7.800 16.900 9.100 16 10.300 16 11.600 16.900 12.600 17.600 13.600 18.100 14.700 18.400A9.500 9.500 0 0 1 5.200 18.200Z" fill="${colour}"/>`
+  `<path d="M10 .5A9.5 9.5 0 0 1 19.46 9.1C17.9 10.3 16.3 10.3 14.7 9.1 12.1 7.1 9.3 7.1 6.7 9.1 4.7 10.6 2.6 10.5.54 9.1A9.5 9.5 0 0 1 10 .5Z" fill="${colour}"/><path d="M.8 12.3C3.2 13.2 5.7 12.9 8 11.2 9.8 9.9 11.6 9.9 13.4 11.2 15.2 12.5 17.2 12.9 19.2 12.3 18.8 13.9 18 15.3 17 16.4 15.1 16.5 13.3 15.9 11.7 14.8 9.9 13.5 8.1 13.5 6.3 14.8 5.2 15.6 4 16.2 2.8 16.3 1.9 15.1 1.2 13.8.8 12.3Z" fill="${colour}"/><path d="M5.2 18.2C6.1 17.9 7 17.5 7.8 16.9 9.1 16 10.3 16 11.6 16.9 12.6 17.6 13.6 18.1 14.7 18.4A9.5 9.5 0 0 1 5.2 18.2Z" fill="${colour}"/>`
 
 /** A sprout: what the reward token pays for. In a box of 24 units. */
 export const sprout = (colour: string) =>
-  `<path d="M11 21.500V14.800C6 15.200 2.300 12.400 1.500 6.200 6.800 5.400 10.700 7.600 11.900 11.700 12.800 6.200 16.600 3 23 2.500 23.300 9.200 20 13 14 13.400V21.500A1.500 1.500 0 0 1 11 21.500Z" fill="${colour}"/>`
+  `<path d="M11 21.5V14.8C6 15.2 2.3 12.4 1.5 6.2 6.8 5.4 10.7 7.6 11.9 11.7 12.8 6.2 16.6 3 23 2.5 23.3 9.2 20 13 14 13.4V21.5A1.5 1.5 0 0 1 11 21.5Z" fill="${colour}"/>`
 
 /** A well seen from above, its water caught in a ring of iron. In a box of 24 units. */
 const well = (colour: string) =>
-  `<path d="M12 1.500 21.100 6.750V17.250L12 22.500 2.900 17.250V6.750Z" stroke="${colour}" stroke-width="2.600" stroke-linejoin="round"/><path d="M12 6.800C14.300 9.700 15.700 11.700 15.700 13.600A3.700 3.700 0 0 1 8.300 13.600C8.300 11.700 9.700 9.700 12 6.800Z" fill="${colour}"/>`
+  `<path d="M12 1.5 21.1 6.75V17.25L12 22.5 2.9 17.25V6.75Z" stroke="${colour}" stroke-width="2.6" stroke-linejoin="round"/><path d="M12 6.8C14.3 9.7 15.7 11.7 15.7 13.6A3.7 3.7 0 0 1 8.3 13.6C8.3 11.7 9.7 9.7 12 6.8Z" fill="${colour}"/>`
 
 const word = (text: string, x: number, y: number, maxWidth: number, colour: string, font?: string) =>
   `<path d="${lettering(text, { x, y, size: 999, maxWidth, font })}" fill="${colour}"/>`
@@ -54,7 +54,7 @@ export const logos: Record<string, Drawing> = {
   MossbayBaoDark: {
     width: 482,
     height: 104,
-    body: `<g transform="translate(2 4) scale(4.800)">${bay(BAY)}</g>${word('MossbayDAO', 116, 76, 362, '#000000', 'Rubik/Rubik-Bold')}`,
+    body: `<g transform="translate(2 4) scale(4.8)">${bay(BAY)}</g>${word('MossbayDAO', 116, 76, 362, '#000000', 'Rubik/Rubik-Bold')}`,
   },
   Mossbay: { width: 86, height: 17, body: `<g>${word('Mossbay', 0.5, 13.2, 72, COLOUR)}</g>` },
   OskaneQskLogo: {
@@ -70,7 +70,7 @@ export const logos: Record<string, Drawing> = {
   NembraLogoDark: {
     width: 32,
     height: 22,
-    body: `<g id="nembra-logo-traced" transform="translate(0 .98) scale(.02426)"><path id="wallet-1-1-traced" d="${MARK_LINE}" stroke="#FFFFFF" stroke-width="180" stroke-linecap="round"/><circle cx="944.250" cy="346.300" r="112" fill="#FFFFFF"/></g>`,
+    body: `<g id="nembra-logo-traced" transform="translate(0 .98) scale(.02426)"><path id="wallet-1-1-traced" d="${MARK_LINE}" stroke="#FFFFFF" stroke-width="180" stroke-linecap="round"/><circle cx="944.25" cy="346.3" r="112" fill="#FFFFFF"/></g>`,
   },
   NembraLogo: {
     width: 1319,
@@ -99,7 +99,7 @@ export const logos: Record<string, Drawing> = {
   IronwellLight: {
     width: 108,
     height: 20,
-    body: `<g transform="translate(0 0) scale(.830)">${well('#F5F8FA')}</g>${word('Ironwell', 24.5, 16, 83, '#F5F8FA')}`,
+    body: `<g transform="translate(0 0) scale(.83)">${well('#F5F8FA')}</g>${word('Ironwell', 24.5, 16, 83, '#F5F8FA')}`,
   },
   LedgerLogo: { width: 28, height: 10, body: word('Ledger', 0.2, 7.8, 27.4, COLOUR, 'Inter/Inter-SemiBold') },
   CoinbaseSmall: {

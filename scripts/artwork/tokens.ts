@@ -33,5 +33,5 @@ export const tokenBadge: Drawing = {
   body: `<defs>${gradient('disc', [
     [0, '#4299E1'],
     [1, '#4324C6'],
-  ])}</defs><circle cx="21" cy="21" r="21" fill="${WHITE}"/><circle cx="21" cy="21" r="18.500" fill="url(#disc)"/>${placed(8.6, 8.8, 0.086, ring(WHITE))}`,
+  ])}</defs><circle cx="21" cy="21" r="21" fill="${WHITE}"/><circle cx="21" cy="21" r="18.5" fill="url(#disc)"/>${placed(8.6, 8.8, 0.086, ring(WHITE))}`,
 }
