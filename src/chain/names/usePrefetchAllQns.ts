@@ -1,0 +1,35 @@
+import { useQuery } from '@tanstack/react-query'
+import { useEffect } from 'react'
+import { useAppDispatch, useAppSelector } from '@/store/hooks'
+import { selectAccountsState } from '@/store/selectors/accountSelectors'
+import { selectContacts } from '@/store/selectors/contactSelectors'
+import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
+import { setAccountsQns } from '@/store/slices/accountSlice'
+import { setContactsQns } from '@/store/slices/contactsSlice'
+import { qnsNamesQuery } from './nameQueries'
+import { hasNameService } from './nameService'
+
+/** Loads the names of all accounts and contacts on the selected network, and stores them beside each. */
+export function usePrefetchAllQns() {
+  const dispatch = useAppDispatch()
+  const network = useAppSelector(selectSelectedNetwork)
+  const { accounts } = useAppSelector(selectAccountsState)
+  const contacts = useAppSelector(selectContacts)
+  const addresses = [...new Set([...accounts, ...contacts].map(({ address }) => address.toLowerCase()))]
+
+  const query = useQuery({ ...qnsNamesQuery(network, () => addresses), enabled: hasNameService(network) })
+  const { data, isFetching, isError, refetch } = query
+
+  const isIncomplete = !!data && addresses.some(address => !data.some(entry => entry.address === address))
+  useEffect(() => {
+    if (isIncomplete && !isFetching && !isError) refetch()
+  }, [isIncomplete, isFetching, isError, refetch])
+
+  useEffect(() => {
+    if (!data) return
+    dispatch(setAccountsQns(data))
+    dispatch(setContactsQns(data))
+  }, [data, dispatch])
+
+  return query
+}
