@@ -1,0 +1,52 @@
+import { mkdirSync } from 'node:fs'
+import path from 'node:path'
+import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core'
+import { inject } from 'vitest'
+import { findChromium } from '../scripts/chromium.mjs'
+
+export interface PhoneOptions {
+  platform?: 'ios' | 'android'
+  colorScheme?: 'light' | 'dark'
+}
+
+let browser: Browser | undefined
+
+/** A fresh phone: an empty profile with the app open at a phone's size. */
+export async function openPhone({ platform = 'android', colorScheme = 'light' }: PhoneOptions = {}) {
+  browser ??= await chromium.launch({ executablePath: findChromium() })
+  const context = await browser.newContext({
+    viewport: { width: 375, height: 740 },
+    hasTouch: true,
+    colorScheme,
+    locale: 'en-US',
+  })
+  const page = await context.newPage()
+  await page.goto(`${inject('appUrl')}/?platform=${platform}`)
+  return { context, page }
+}
+
+export async function closeBrowser() {
+  await browser?.close()
+  browser = undefined
+}
+
+/** Calls the local network's control interface. */
+export async function control(call: string, body: unknown = {}) {
+  const reply = await fetch(`${inject('localnetUrl')}/control/${call}`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify(body),
+  })
+  if (!reply.ok) throw new Error(`${call}: ${reply.status} ${await reply.text()}`)
+  return reply.json()
+}
+
+const shots = path.resolve(__dirname, '../test-results/screenshots')
+
+/** Keeps a picture for people to look at; no test compares them. */
+export async function shoot(page: Page, name: string) {
+  mkdirSync(shots, { recursive: true })
+  await page.screenshot({ path: path.join(shots, `${name}.png`) })
+}
+
+export type { BrowserContext, Page }
