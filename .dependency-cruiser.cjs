@@ -41,8 +41,9 @@ module.exports = {
     },
     {
       name: 'app-not-localnet',
+      comment: 'Tests may start the local network in their own process.',
       severity: 'error',
-      from: { path: '^src/' },
+      from: { path: '^src/', pathNot: '\\.test\\.' },
       to: { path: '^(localnet|e2e|bench|scripts)/' },
     },
     { name: 'not-to-test', severity: 'error', from: { pathNot: '\\.test\\.' }, to: { path: '\\.test\\.' } },
