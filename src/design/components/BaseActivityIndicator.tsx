@@ -7,7 +7,7 @@ import { BaseView } from './BaseView'
 type Props = { isVisible: boolean; onHide?: () => void; text?: string }
 
 export function BaseActivityIndicator({ isVisible, onHide, text }: Props) {
-  const { colors } = useTheme()
+  const { colors, shadows } = useTheme()
   return (
     <BaseModal
       isOpen={isVisible}
@@ -22,12 +22,14 @@ export function BaseActivityIndicator({ isVisible, onHide, text }: Props) {
         justifyContent="center"
         aria-live="polite"
       >
-        <ActivityIndicator testID="activity-indicator" size="large" color={colors.text} />
-        {text ? (
-          <BaseText align="center" mt={12} px={24}>
-            {text}
-          </BaseText>
-        ) : null}
+        <BaseView bg={colors.card} borderRadius={16} p={24} alignItems="center" style={shadows.card}>
+          <ActivityIndicator testID="activity-indicator" size="large" color={colors.text} />
+          {text ? (
+            <BaseText align="center" mt={12}>
+              {text}
+            </BaseText>
+          ) : null}
+        </BaseView>
       </BaseView>
     </BaseModal>
   )

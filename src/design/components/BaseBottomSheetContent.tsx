@@ -6,6 +6,9 @@ import { BaseSpacer } from './BaseSpacer'
 import { BaseText } from './BaseText'
 import { BaseView } from './BaseView'
 
+/** On a phone without a bottom inset a footer would stand on the screen's edge. */
+const LEAST_UNDER_FOOTER = 16
+
 export type BaseBottomSheetContentProps = {
   bottomSafeArea: boolean
   bottomSafeAreaSize: number
@@ -29,6 +32,7 @@ export function BaseBottomSheetContent({
   title,
   children,
 }: BaseBottomSheetContentProps) {
+  const blankBelow = footer ? Math.max(bottomSafeAreaSize, LEAST_UNDER_FOOTER) : bottomSafeAreaSize
   const content = (
     <>
       <View style={contentViewStyle}>
@@ -45,7 +49,7 @@ export function BaseBottomSheetContent({
           {footer}
         </BaseView>
       ) : null}
-      {bottomSafeArea ? <BaseSpacer height={bottomSafeAreaSize} /> : null}
+      {bottomSafeArea ? <BaseSpacer height={blankBelow} /> : null}
     </>
   )
   // The widget sizes a sheet by its own content view alone: a footer beside that view would be cut off.

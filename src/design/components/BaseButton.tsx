@@ -5,6 +5,7 @@ import { useTheme } from '@/design/theme/useTheme'
 import { BaseText, type TextFontProps } from './BaseText'
 import { ButtonLoader } from './ButtonLoader'
 import { type ButtonSize, type ButtonVariant, buttonColors, buttonSizes } from './buttonStyle'
+import { mergeStyles } from './mergeStyles'
 import { runThenHaptics, touchMargin } from './press'
 import { percent, type SpacingProps } from './spacing'
 
@@ -95,7 +96,7 @@ export function BaseButton({
       activeOpacity={disabled ? 1 : activeOpacity}
       disabled={disabled && !reactsWhileDisabled}
       onPress={onPress}
-      style={[
+      style={mergeStyles(
         {
           alignItems: 'center',
           alignSelf: selfAlign,
@@ -116,7 +117,7 @@ export function BaseButton({
           width: percent(w),
         },
         style,
-      ]}
+      )}
       {...rest}
     >
       {leftIcon}

@@ -2,6 +2,7 @@ import { memo, type Ref } from 'react'
 import {
   type AccessibilityProps,
   type StyleProp,
+  StyleSheet,
   TouchableOpacity,
   View,
   type ViewProps,
@@ -10,6 +11,7 @@ import {
 import type { HapticsLevel } from '@/design/HapticsService'
 import { useTheme } from '@/design/theme/useTheme'
 import { Icon, type IconName } from './Icon'
+import { mergeStyles } from './mergeStyles'
 import { runThenHaptics, touchMargin } from './press'
 import type { SpacingProps } from './spacing'
 
@@ -64,12 +66,16 @@ export const BaseIcon = memo(function BaseIcon({
     borderRadius: borderRadius || (size ? size + 5 : 50),
     opacity: disabled ? 0.5 : 1,
   }
+  // The dark theme's default is made for bright grounds; on the page itself nobody would see it.
+  const hasGround = Boolean(bg ?? StyleSheet.flatten(style)?.backgroundColor)
+  const darkColor = hasGround ? colors.tertiary : colors.text
+  const defaultColor = isDark ? darkColor : colors.primary
   const wrapperID = testID && `${testID}-wrapper`
   const glyph = (
     <Icon
       name={name}
       size={size ?? DEFAULT_SIZE}
-      color={color ?? (isDark ? colors.tertiary : colors.primary)}
+      color={color ?? defaultColor}
       testID={testID}
       style={{ padding: iconPadding }}
     />
@@ -77,7 +83,12 @@ export const BaseIcon = memo(function BaseIcon({
 
   if (!action) {
     return (
-      <View ref={ref} testID={wrapperID} style={[box, { padding: background }, style]} {...rest}>
+      <View
+        ref={ref}
+        testID={wrapperID}
+        style={mergeStyles({ ...box, padding: background }, style)}
+        {...rest}
+      >
         {glyph}
       </View>
     )
@@ -92,9 +103,9 @@ export const BaseIcon = memo(function BaseIcon({
       disabled={disabled}
       hitSlop={touchMargin((size ?? DEFAULT_SIZE) + 2 * (padding + iconPadding))}
       onPress={() => runThenHaptics(action, haptics)}
-      style={[
-        box,
+      style={mergeStyles(
         {
+          ...box,
           margin: m,
           marginHorizontal: mx,
           marginVertical: my,
@@ -103,7 +114,7 @@ export const BaseIcon = memo(function BaseIcon({
           paddingVertical: py,
         },
         style,
-      ]}
+      )}
       {...rest}
     >
       {glyph}

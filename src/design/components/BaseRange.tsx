@@ -27,7 +27,9 @@ export function BaseRange({
   testID,
   'aria-label': label,
 }: Props) {
-  const { colors } = useTheme()
+  const { colors, isDark } = useTheme()
+  // The dark theme's primary colour is the ground of its cards.
+  const color = isDark ? colors.secondary : colors.primary
   return (
     <BaseView flex={1} flexDirection="row" py={20} testID={testID}>
       {tickPositions(marks, maximumValue).map(position => (
@@ -38,7 +40,7 @@ export function BaseRange({
             left: `${position}%`,
             width: 1,
             height: 10,
-            backgroundColor: colors.primary,
+            backgroundColor: color,
           }}
         />
       ))}
@@ -50,9 +52,9 @@ export function BaseRange({
         step={1}
         value={value}
         onValueChange={onChange}
-        minimumTrackTintColor={colors.primary}
-        maximumTrackTintColor={colors.primary}
-        thumbTintColor={colors.primary}
+        minimumTrackTintColor={color}
+        maximumTrackTintColor={color}
+        thumbTintColor={color}
         tapToSeek
       />
     </BaseView>

@@ -1,3 +1,4 @@
+import '@/design/theme/pageStyle'
 import type { Ref } from 'react'
 import { Text, type TextProps, type TextStyle, type ViewStyle } from 'react-native'
 import { defaults, type FontFamily, type FontWeight, type TypographyFont } from '@/design/theme/typography'

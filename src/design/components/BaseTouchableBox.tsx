@@ -8,6 +8,7 @@ import {
 import type { HapticsLevel } from '@/design/HapticsService'
 import { useTheme } from '@/design/theme/useTheme'
 import { BaseView } from './BaseView'
+import { mergeStyles } from './mergeStyles'
 import { runThenHaptics } from './press'
 
 export type BaseTouchableBoxProps = TouchableOpacityProps &
@@ -51,7 +52,7 @@ export function BaseTouchableBox({
         activeOpacity={action ? 0.3 : 1}
         disabled={disabled ?? false}
         onPress={() => runThenHaptics(action, haptics)}
-        style={[
+        style={mergeStyles(
           {
             flexDirection,
             justifyContent,
@@ -64,7 +65,7 @@ export function BaseTouchableBox({
             overflow: 'hidden',
           },
           innerContainerStyle,
-        ]}
+        )}
         {...rest}
       />
     </BaseView>

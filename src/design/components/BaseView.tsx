@@ -1,6 +1,7 @@
 import { memo, type Ref } from 'react'
 import { View, type ViewProps, type ViewStyle } from 'react-native'
 import { useTheme } from '@/design/theme/useTheme'
+import { mergeStyles } from './mergeStyles'
 import { percent, type SpacingProps, spacingStyle } from './spacing'
 
 export type BaseViewProps = ViewProps &
@@ -61,7 +62,7 @@ export const BaseView = memo(function BaseView({
   const { colors } = useTheme()
   return (
     <View
-      style={[
+      style={mergeStyles(
         {
           // A factor of 0 is the platform's default; written out, browsers would collapse the box.
           flex: flex || undefined,
@@ -78,10 +79,10 @@ export const BaseView = memo(function BaseView({
           width: percent(w),
           height: percent(h),
           borderRadius,
+          ...spacingStyle({ p, px, py, pl, pr, pt, pb, m, mx, my, ml, mr, mt, mb }),
         },
-        spacingStyle({ p, px, py, pl, pr, pt, pb, m, mx, my, ml, mr, mt, mb }),
         style,
-      ]}
+      )}
       {...rest}
     />
   )

@@ -65,7 +65,13 @@ export function TextInputAdornment({
           borderBottomRightRadius: 7,
         }
   return (
-    <View style={[isBoxed && box, disabled && { backgroundColor: colors.disabledInput }]}>
+    <View
+      style={[
+        { alignSelf: 'stretch' },
+        isBoxed && box,
+        disabled && { backgroundColor: colors.disabledInput },
+      ]}
+    >
       <View style={[inner, { flex: 1 }, style]}>{icon}</View>
     </View>
   )

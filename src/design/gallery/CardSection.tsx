@@ -17,6 +17,7 @@ export function CardSection() {
     name,
     testID: `gallery-slide-${name}`,
     closable: name === 'First',
+    closeButtonStyle: { right: 18, top: 2 },
     content: (
       <BaseView flex={1} borderRadius={12} bg={colors.primary} alignItems="center" justifyContent="center">
         <BaseText color={colors.textSecondary}>{name} banner</BaseText>

@@ -31,7 +31,7 @@ export function SheetSection() {
   return (
     <Section title="Sheets">
       <BaseButton testID="gallery-open-fitting" title="Sheet that fits its content" action={fitting.onOpen} />
-      <BaseButton testID="gallery-open-tall" title="Sheet with two heights" action={tall.onOpen} />
+      <BaseButton testID="gallery-open-tall" title="Sheet of half the screen" action={tall.onOpen} />
       <BaseButton testID="gallery-open-blurred" title="Sheet over a blur" action={blurred.onOpen} />
       <BaseButton testID="gallery-open-modal" title="Full-screen modal" action={modal.onOpen} />
       <BaseButton testID="gallery-open-spinner" title="Spinner" action={spin} />
@@ -76,7 +76,7 @@ export function SheetSection() {
       </BaseBottomSheet>
       <BaseBottomSheet
         ref={tall.ref}
-        snapPoints={['50%', '90%']}
+        snapPoints={['50%']}
         title="Rename"
         contentStyle={{ gap: 16 }}
         footer={<BaseButton w={100} title="Save" action={tall.onClose} />}

@@ -1,0 +1,4 @@
+import { BottomSheetTextInput } from '@gorhom/bottom-sheet'
+import type { InputComponent } from './TextField'
+
+export const SheetInput = BottomSheetTextInput as unknown as InputComponent
