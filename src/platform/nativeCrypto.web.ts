@@ -22,7 +22,20 @@ export function scrypt(
   salt: Uint8Array,
   { N, r, p, dkLen }: ScryptOptions,
 ): Promise<Uint8Array> {
-  return scryptAsync(password, salt, { N, r, p, dkLen, asyncTick: 10 })
+  return behindTheScreen(() => scryptAsync(password, salt, { N, r, p, dkLen, asyncTick: 8 }))
+}
+
+declare global {
+  /** Missing in older browsers. */
+  var scheduler:
+    | { postTask<T>(task: () => Promise<T>, options: { priority: 'background' }): Promise<T> }
+    | undefined
+}
+
+/** The slices take on the priority of the task that began them; at the usual one they come before drawing. */
+function behindTheScreen<T>(work: () => Promise<T>): Promise<T> {
+  const { scheduler } = globalThis
+  return scheduler ? scheduler.postTask(work, { priority: 'background' }) : work()
 }
 
 export async function pbkdf2Sha512(

@@ -1,4 +1,5 @@
 import { CryptoUtils } from '@/utils/CryptoUtils'
+import { encryptStateInSteps } from '@/utils/CryptoUtils/encryptStateInSteps'
 
 /** The one entry that holds the persisted state tree, in whichever store serves the moment. */
 export const ROOT_ENTRY = 'persist:root'
@@ -21,6 +22,9 @@ export class RootMemberError extends Error {
 export function sealMember(state: unknown, key: string): string {
   return CryptoUtils.encryptState(state, key)
 }
+
+/** The same in steps, for a slice too large to be sealed between two frames. */
+export const sealMemberInSteps = encryptStateInSteps
 
 /** Takes the hex text bare or in the quotes that it has inside the entry. */
 export function openMember(stored: unknown, key: string): unknown {
