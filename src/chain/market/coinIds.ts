@@ -1,0 +1,26 @@
+import { QSK_COINGECKO_ID, ZEMTOR_COINGECKO_ID } from '@/constants/endpoints'
+import { QSK, R3AP, ZEMT } from '@/constants/tokens'
+
+export { QSK_COINGECKO_ID, ZEMTOR_COINGECKO_ID }
+export const R3AP_COINGECKO_ID = 'mossbaydao'
+export const BTC_COINGECKO_ID = 'bitcoin'
+export const ETH_COINGECKO_ID = 'ethereum'
+export const SOL_COINGECKO_ID = 'solana'
+export const USDC_COINGECKO_ID = 'usd-coin'
+export const USDT_COINGECKO_ID = 'tether'
+export const WAN_COINGECKO_ID = 'wanchain'
+export const XRP_COINGECKO_ID = 'ripple'
+
+/** By exact symbol. A token without an id here has no market data. */
+export const getCoinGeckoIdBySymbol: Record<string, string | undefined> = {
+  [QSK.symbol]: QSK_COINGECKO_ID,
+  [ZEMT.symbol]: ZEMTOR_COINGECKO_ID,
+  [R3AP.symbol]: R3AP_COINGECKO_ID,
+  BTC: BTC_COINGECKO_ID,
+  ETH: ETH_COINGECKO_ID,
+  SOL: SOL_COINGECKO_ID,
+  USDC: USDC_COINGECKO_ID,
+  USDT: USDT_COINGECKO_ID,
+  WAN: WAN_COINGECKO_ID,
+  XRP: XRP_COINGECKO_ID,
+}
