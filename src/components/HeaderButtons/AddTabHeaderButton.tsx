@@ -1,0 +1,27 @@
+import { BaseTouchable } from '@/design/components/BaseTouchable'
+import { BaseView } from '@/design/components/BaseView'
+import { Icon } from '@/design/components/Icon'
+import { COLORS } from '@/design/theme/palette'
+import { useTheme } from '@/design/theme/useTheme'
+import type { HeaderButtonProps } from './HeaderIconButton'
+
+export function AddTabHeaderButton({ testID = 'AddTab-HeaderIcon', ...rest }: HeaderButtonProps) {
+  const { colors, isDark } = useTheme()
+  return (
+    <BaseTouchable activeOpacity={0.7} hitSlop={8} aria-label="New tab" testID={testID} {...rest}>
+      <BaseView
+        flexDirection="row"
+        justifyContent="center"
+        p={2}
+        borderRadius={4}
+        style={{
+          minWidth: 22,
+          borderWidth: 2,
+          borderColor: isDark ? COLORS.DARK_PURPLE_DISABLED : COLORS.GREY_300,
+        }}
+      >
+        <Icon name="icon-plus" size={16} color={colors.text} />
+      </BaseView>
+    </BaseTouchable>
+  )
+}

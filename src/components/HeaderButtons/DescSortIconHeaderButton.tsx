@@ -1,0 +1,6 @@
+import { HeaderGlyphButton } from './HeaderGlyphButton'
+import type { HeaderButtonProps } from './HeaderIconButton'
+
+export function DescSortIconHeaderButton({ testID = 'DescSort-HeaderIcon', ...rest }: HeaderButtonProps) {
+  return <HeaderGlyphButton icon="icon-sort-desc" aria-label="Sort" testID={testID} {...rest} />
+}
