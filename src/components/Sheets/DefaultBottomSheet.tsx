@@ -51,10 +51,11 @@ export function DefaultBottomSheet({
       enablePanDownToClose={enablePanDownToClose}
       onDismiss={onDismiss}
       backgroundStyle={surface}
-      contentStyle={{ ...surface, paddingHorizontal: 24 }}
+      // Without a handle above it the icon would touch the sheet's edge.
+      contentStyle={{ ...surface, paddingHorizontal: 24, paddingTop: enablePanDownToClose ? 0 : 24 }}
     >
       <BaseView testID={testId}>
-        <BaseSpacer height={enablePanDownToClose ? 16 : 24} />
+        {enablePanDownToClose ? <BaseSpacer height={16} /> : null}
         <BaseView alignItems="center">
           <BaseIcon name={icon} size={iconSize} color={colors.text} />
           <BaseSpacer height={24} />
