@@ -25,6 +25,7 @@ type Halves = [
   Same<typeof import('./restart'), typeof import('./restart.web')>,
   Same<typeof import('./secureStore'), typeof import('./secureStore.web')>,
   Same<typeof import('./splash'), typeof import('./splash.web')>,
+  Same<typeof import('./storeReview'), typeof import('./storeReview.web')>,
   Same<typeof import('./uuid'), typeof import('./uuid.web')>,
 ]
 
