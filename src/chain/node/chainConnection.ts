@@ -1,0 +1,65 @@
+import { Driver } from '@/chainkit/nodeDriver'
+import type { SimpleNet } from '@/chainkit/simpleNet'
+import type { Network } from '@/types'
+import { CustomNet } from './CustomNet'
+import { type ChainStatus, type Morvek, newMorvek } from './newMorvek'
+
+/** The read client with its status of one moment: another record for every new head. */
+export type PublishedMorvek = Omit<Morvek, 'status'> & { readonly status: ChainStatus }
+
+export type ChainConnection = ReturnType<typeof createChainConnection>
+
+/** Keeps one read client on the network that it is told of. */
+export function createChainConnection(network: Network) {
+  let url = network.currentUrl
+  let driver: Driver | undefined
+  let published = open(network)
+  const listeners = new Set<() => void>()
+
+  function open({ genesis }: Network): PublishedMorvek {
+    driver?.close()
+    // Each request goes to the node in use: a failover moves the client without losing its head.
+    const net: Pick<SimpleNet, 'baseUrl' | 'http'> = {
+      get baseUrl() {
+        return url
+      },
+      http: (...request) => new CustomNet(url).http(...request),
+    }
+    const opened = new Driver(net, genesis)
+    driver = opened
+    const client = newMorvek(opened)
+    const publish = () => ({ ...client, status: client.status })
+
+    const ticker = client.ticker()
+    const follow = async () => {
+      await ticker.next()
+      if (driver !== opened) return
+      published = publish()
+      for (const listener of listeners) listener()
+      follow()
+    }
+    follow()
+    return publish()
+  }
+
+  return {
+    get client(): PublishedMorvek {
+      return published
+    },
+    /** Another chain gets a client of its own, another node of the same chain doesn't. */
+    use(next: Network): void {
+      url = next.currentUrl
+      if (driver && next.genesis.id === driver.genesis.id) return
+      published = open(next)
+      for (const listener of listeners) listener()
+    },
+    subscribe(listener: () => void): () => void {
+      listeners.add(listener)
+      return () => listeners.delete(listener)
+    },
+    close(): void {
+      driver?.close()
+      driver = undefined
+    },
+  }
+}
