@@ -32,10 +32,10 @@ async function build() {
 
   const grey = await sharp(await toPng(placeholders.darkText, 1600))
     .toColourspace('b-w')
-    .png({ compressionLevel: 9, effort: 10 })
+    .png({ compressionLevel: 9 })
     .toBuffer()
   writeText('src/Assets/Img/NFTPlaceholderDark.ts', 'NFTPlaceholderDark', grey)
-  const light = await toPng(placeholders.light, 1600, 8)
+  const light = await toPng(placeholders.light, 1600, 32)
   writeText('src/Assets/Img/NFTPlaceHolderLight.ts', 'NFTPlaceHolderLight', light)
   writeText('src/Assets/Img/NFTPlaceholder.ts', 'NFTPlaceholder', await toPng(placeholders.light, 500))
   writeText('src/Assets/Img/nembraLogo.ts', 'nembraLogo', await toPng(qrLogo, 512))

@@ -5,9 +5,9 @@ import { type Drawing, toSvg } from './svg'
 export async function toPng(drawing: Drawing, width: number, colours?: number): Promise<Buffer> {
   const height = Math.round((width * drawing.height) / drawing.width)
   const svg = toSvg(drawing, `width="${width}" height="${height}"`)
-  const options = colours ? { palette: true, colours, dither: 0.5 } : {}
+  const options = colours ? { palette: true, colours, dither: 0.5, effort: 10 } : {}
   return sharp(Buffer.from(svg))
-    .png({ compressionLevel: 9, effort: 10, ...options })
+    .png({ compressionLevel: 9, ...options })
     .toBuffer()
 }
 

@@ -35,7 +35,7 @@ export function TabsIconSVG({ count, color = COLORS.GREY_300, width = 24, height
           y={16}
           textAnchor="middle"
           alignmentBaseline="middle"
-          font={FONT}
+          {...FONT}
           fill={textColor ?? 'none'}
           testID="TABS_ICON_SVG_LENGTH"
         >

@@ -1,0 +1,15 @@
+import { loadAsync } from 'expo-font'
+import { expect, it, vi } from 'vitest'
+import { loadFonts } from './fonts'
+
+vi.mock('expo-font', () => ({
+  loadAsync: vi.fn((name: string) =>
+    name === 'Inter-Bold' ? Promise.reject(new Error('damaged file')) : Promise.resolve(),
+  ),
+}))
+
+it('goes on without a face that fails, and asks for each face once', async () => {
+  await loadFonts()
+  await loadFonts()
+  expect(vi.mocked(loadAsync).mock.calls.map(([name]) => name)).toHaveLength(15)
+})
