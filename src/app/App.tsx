@@ -1,14 +1,20 @@
-import { lazy, Suspense } from 'react'
+import { type ComponentType, lazy, Suspense } from 'react'
 import { Text } from 'react-native'
 
-const Gallery = lazy(async () => ({ default: (await import('@/design/gallery/Gallery')).Gallery }))
+/** For development: what the browser build shows at the address `?gallery=<name>`. */
+const galleries: Record<string, ComponentType> = {
+  '': lazy(async () => ({ default: (await import('@/design/gallery/Gallery')).Gallery })),
+  components: lazy(async () => ({
+    default: (await import('@/components/gallery/ComponentGallery')).ComponentGallery,
+  })),
+}
 
-/** The browser build shows the design system's parts at the address `?gallery`. */
-const showsGallery =
-  typeof window !== 'undefined' && new URLSearchParams(window.location?.search).has('gallery')
+const wanted =
+  typeof window === 'undefined' ? null : new URLSearchParams(window.location?.search).get('gallery')
+const Gallery = wanted === null ? undefined : galleries[wanted]
 
 export function App() {
-  return showsGallery ? (
+  return Gallery ? (
     <Suspense>
       <Gallery />
     </Suspense>

@@ -20,10 +20,10 @@ export function CopyToClipboardAddress({ address, lenghtBefore, lenghtAfter }: P
       action={() => onCopyToClipboard(address, LL.COMMON_LBL_ADDRESS())}
       style={{ flexDirection: 'row', alignItems: 'center' }}
     >
-      <BaseText typographyFont="bodyMedium" fontWeight="600" color={colors.primary} pr={4}>
+      <BaseText typographyFont="bodyMedium" fontWeight="600" color={colors.text} pr={4}>
         {AddressUtils.humanAddress(address, lenghtBefore, lenghtAfter)}
       </BaseText>
-      <BaseIcon name="icon-copy" size={14} color={colors.primary} />
+      <BaseIcon name="icon-copy" size={14} color={colors.text} />
     </BaseTouchable>
   )
 }
