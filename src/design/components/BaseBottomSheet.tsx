@@ -10,11 +10,13 @@ import { useReducedMotion } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useBackHandler } from '@/design/hooks/useBackHandler'
 import { useThemedStyles } from '@/design/theme/useThemedStyles'
+import { useI18nContext } from '@/i18n'
 import { isAndroid } from '@/platform/os'
 import { isSmallScreen } from '@/platform/screen'
 import { BackHandlerEvent } from '@/types'
 import { BaseBottomSheetContent } from './BaseBottomSheetContent'
 import { BaseBottomSheetHandle } from './BaseBottomSheetHandle'
+import { BaseBottomSheetSurface } from './BaseBottomSheetSurface'
 import { BlurBackdropBottomSheet } from './BlurBackdropBottomSheet'
 import { effectiveSnapPoints } from './snapPoints'
 
@@ -101,6 +103,7 @@ export function BaseBottomSheet<Data = unknown>({
     return removeBackHandlerListener
   }, [isOpen, addBackHandlerListener, removeBackHandlerListener])
 
+  const dismissLabel = useI18nContext().LL.BTN_DISMISS()
   const hasBlur = blurBackdrop && !isAndroid()
   const renderBackdrop = useCallback(
     (props: BottomSheetBackdropProps) =>
@@ -113,9 +116,12 @@ export function BaseBottomSheet<Data = unknown>({
           appearsOnIndex={0}
           disappearsOnIndex={CLOSED}
           pressBehavior={onPressOutside}
+          accessible={onPressOutside !== 'none'}
+          accessibilityLabel={dismissLabel}
+          accessibilityHint={null}
         />
       ),
-    [hasBlur, onPressOutside],
+    [hasBlur, onPressOutside, dismissLabel],
   )
 
   return (
@@ -135,6 +141,7 @@ export function BaseBottomSheet<Data = unknown>({
       maxDynamicContentSize={dynamicHeight ? largestContent : undefined}
       backdropComponent={renderBackdrop}
       handleComponent={enablePanDownToClose ? BaseBottomSheetHandle : null}
+      backgroundComponent={BaseBottomSheetSurface}
       backgroundStyle={backgroundStyle ?? styles.surface}
       onChange={next => {
         setIndex(next)

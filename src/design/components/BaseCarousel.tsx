@@ -86,6 +86,7 @@ export function BaseCarousel({
           progress={progress}
           data={data}
           size={8}
+          carouselName={testID ?? 'carousel'}
           onPress={scrollTo}
           dotStyle={{ borderRadius: 50, backgroundColor: colors.defaultCarousel.dotBg }}
           activeDotStyle={{ borderRadius: 50, backgroundColor: colors.defaultCarousel.activeDotBg }}

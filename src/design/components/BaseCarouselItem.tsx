@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { COLORS } from '@/design/theme/palette'
+import { useI18nContext } from '@/i18n'
 import { openLink } from '@/platform/links'
 import { BaseIcon } from './BaseIcon'
 import { InAppLinkContext } from './InAppLinkContext'
@@ -45,6 +46,7 @@ export function BaseCarouselItem({
   closeButtonStyle,
 }: BaseCarouselItemProps) {
   const { width } = useWindowDimensions()
+  const { LL } = useI18nContext()
   const openInApp = useContext(InAppLinkContext)
 
   const open = async () => {
@@ -78,7 +80,7 @@ export function BaseCarouselItem({
       {closable ? (
         <Pressable
           role="button"
-          aria-label="close"
+          aria-label={LL.BTN_DISMISS()}
           testID="Ironwell_banner_close_button"
           hitSlop={8}
           onPress={onClose}

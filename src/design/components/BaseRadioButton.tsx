@@ -1,4 +1,3 @@
-import { TouchableOpacity as SheetTouchable } from '@gorhom/bottom-sheet'
 import {
   type StyleProp,
   type TextProps,
@@ -11,6 +10,7 @@ import { useTheme } from '@/design/theme/useTheme'
 import { BaseIcon } from './BaseIcon'
 import { BaseText } from './BaseText'
 import { BaseView } from './BaseView'
+import { SheetTouchable } from './sheetTouchable'
 
 export type BaseRadioButtonProps = Pick<TextProps, 'numberOfLines' | 'ellipsizeMode'> & {
   id: string
@@ -56,6 +56,9 @@ export function BaseRadioButton({
       role="radio"
       aria-checked={isSelected}
       aria-label={label}
+      accessibilityRole="radio"
+      accessibilityLabel={label}
+      accessibilityState={{ checked: isSelected, disabled }}
       accessibilityValue={{ text: isSelected ? 'selected' : 'not selected' }}
       testID={testID}
       disabled={disabled}

@@ -46,6 +46,7 @@ export function BaseRange({
       ))}
       <Slider
         aria-label={label}
+        aria-valuenow={value}
         style={{ width: '100%' }}
         minimumValue={0}
         maximumValue={100}

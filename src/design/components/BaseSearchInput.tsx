@@ -67,7 +67,12 @@ export const BaseSearchInput = memo(function BaseSearchInput({
         style={styles.input}
       />
       {showIcon ? (
-        <BaseTouchable action={onIconPress} disabled={!onIconPress} aria-label={placeholder}>
+        <BaseTouchable
+          action={onIconPress}
+          disabled={!onIconPress}
+          aria-hidden={!onIconPress}
+          aria-label={placeholder}
+        >
           <BaseIcon
             name={iconName}
             size={iconSize}

@@ -1,5 +1,4 @@
 import { BottomSheetModalProvider } from '@gorhom/bottom-sheet'
-import { useState } from 'react'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { useFontsSettled } from '@/design/artwork/fonts'
@@ -7,9 +6,9 @@ import { BaseButtonGroupHorizontal } from '@/design/components/BaseButtonGroupHo
 import { BaseSafeArea } from '@/design/components/BaseSafeArea'
 import { BaseScrollView } from '@/design/components/BaseScrollView'
 import { BaseStatusBar } from '@/design/components/BaseStatusBar'
-import { ThemeModeContext } from '@/design/theme/ThemeModeContext'
 import { BaseToast } from '@/design/toast/BaseToast'
 import { TranslationProvider } from '@/i18n'
+import { PersistedThemeProvider, usePersistedTheme } from '@/store/caches/PersistedThemeProvider'
 import { ThemeEnum } from '@/types'
 import { ButtonSection } from './ButtonSection'
 import { CardSection } from './CardSection'
@@ -24,24 +23,30 @@ const modes = [
   { id: ThemeEnum.DARK, label: 'Dark' },
 ]
 
+function ThemeChoice() {
+  const { theme, changeTheme } = usePersistedTheme()
+  return (
+    <BaseButtonGroupHorizontal
+      buttons={modes}
+      selectedButtonIds={[theme]}
+      action={({ id }) => changeTheme(id)}
+    />
+  )
+}
+
 /** For development: every primitive on one page. */
 export function Gallery() {
-  const [mode, setMode] = useState(ThemeEnum.SYSTEM)
   if (!useFontsSettled()) return null
   return (
     <GestureHandlerRootView style={{ flex: 1 }}>
       <SafeAreaProvider>
         <TranslationProvider>
-          <ThemeModeContext value={mode}>
+          <PersistedThemeProvider>
             <BottomSheetModalProvider>
               <BaseSafeArea grow={1}>
                 <BaseStatusBar />
                 <BaseScrollView contentContainerStyle={{ padding: 20, gap: 32 }} testID="gallery">
-                  <BaseButtonGroupHorizontal
-                    buttons={modes}
-                    selectedButtonIds={[mode]}
-                    action={({ id }) => setMode(id)}
-                  />
+                  <ThemeChoice />
                   <TextSection />
                   <ButtonSection />
                   <IconSection />
@@ -52,7 +57,7 @@ export function Gallery() {
               </BaseSafeArea>
             </BottomSheetModalProvider>
             <BaseToast />
-          </ThemeModeContext>
+          </PersistedThemeProvider>
         </TranslationProvider>
       </SafeAreaProvider>
     </GestureHandlerRootView>

@@ -1,5 +1,5 @@
 import { createContext } from 'react'
-import { ThemeEnum } from '@/types'
+import type { ThemeEnum } from '@/types'
 
-/** The mode that the user chose. */
-export const ThemeModeContext = createContext<ThemeEnum>(ThemeEnum.SYSTEM)
+/** Draws a part of the tree in a mode of its own, whatever the user chose: galleries use it. */
+export const ThemeModeContext = createContext<ThemeEnum | undefined>(undefined)

@@ -1,22 +1,20 @@
-import { useContext } from 'react'
+import { useQns } from '@/chain/names/useQns'
 import { BaseIcon } from '@/design/components/BaseIcon'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseView } from '@/design/components/BaseView'
 import type { ToastOptions } from '@/platform/toast'
 import { useAppSelector } from '@/store/hooks'
 import { selectAccountByAddress } from '@/store/selectors/accountSelectors'
-import { AddressNameContext } from './AddressNameContext'
 import { addressLabel } from './addressLabel'
 
 type LabelProps = { address: string; color: string; testID: string }
 
 function AddressText({ address, color, testID }: LabelProps) {
-  const useAddressName = useContext(AddressNameContext)
-  const name = useAddressName(address)
+  const { name } = useQns({ address })
   const account = useAppSelector(state => selectAccountByAddress(state, address))
   return (
     <BaseText typographyFont="caption" fontSize={12} color={color} testID={testID}>
-      {addressLabel(address, { accountAlias: account?.alias, name: name ?? account?.qnsName })}
+      {addressLabel(address, { accountAlias: account?.alias, name: name || account?.qnsName })}
     </BaseText>
   )
 }
