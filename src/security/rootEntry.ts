@@ -52,9 +52,9 @@ function decrypt(hex: string, key: string): string {
 
 /** The entry's text for members that `sealMember` made. */
 export function joinRootEntry(sealed: Record<string, string>): string {
-  return JSON.stringify(
-    Object.fromEntries(Object.entries(sealed).map(([name, hex]) => [name, JSON.stringify(hex)])),
-  )
+  // Hexadecimal digits need no escaping, and looking for some takes long in a text of several MB.
+  const members = Object.entries(sealed).map(([name, hex]) => `${JSON.stringify(name)}:"\\"${hex}\\""`)
+  return `{${members.join()}}`
 }
 
 /** The entry's text for these members, each encrypted under the key. */

@@ -4,7 +4,7 @@ import { decryptText, encryptText, sha512 } from '@/platform/aesCbc'
  * The key texts are long random ones, so a single hash serves. Every stored slice depends on it: it may
  * never change.
  */
-function deriveKeyAndIV(keyText: string): [key: Uint8Array, iv: Uint8Array] {
+export function deriveKeyAndIV(keyText: string): [key: Uint8Array, iv: Uint8Array] {
   const hash = sha512(keyText)
   return [hash.slice(0, 32), hash.slice(32, 48)]
 }

@@ -1,0 +1,142 @@
+import { genesisesId } from '@/constants/networks'
+import { B4LT, QSK, R3AP, ZEMT } from '@/constants/tokens'
+import type { KeyValueStore } from '@/platform/keyValueStore'
+import { encodeRootEntry, ROOT_ENTRY } from '@/security/rootEntry'
+import { reducer } from '@/store/reducer'
+import { StateStore } from '@/store/StateStore'
+import { selectActivitiesWithoutFinality } from '@/store/selectors/activitySelectors'
+import { selectTokensWithBalances } from '@/store/selectors/balanceSelectors'
+import { addAccount } from '@/store/slices/accountSlice'
+import { updateTokenBalances } from '@/store/slices/balanceSlice'
+import { addDevice } from '@/store/slices/deviceSlice'
+import { setBalanceVisible } from '@/store/slices/userPreferencesSlice'
+import {
+  type Account,
+  type Activity,
+  ActivityStatus,
+  ActivityType,
+  DEVICE_TYPE,
+  type Device,
+  NETWORK_TYPE,
+} from '@/types'
+
+const ACCOUNTS = 100
+const ACTIVITIES = 5000
+
+const hex = (number: number, digits: number) => `0x${number.toString(16).padStart(digits, '0')}`
+
+const writes = { count: 0 }
+
+/** Every write is copied out of the script engine, as a device's store does. */
+function createMemory(): KeyValueStore {
+  const entries = new Map<string, Buffer>()
+  return {
+    id: 'bench',
+    getString: key => entries.get(key)?.toString(),
+    set: (key, value) => {
+      writes.count++
+      entries.set(key, Buffer.from(value))
+    },
+    delete: key => {
+      entries.delete(key)
+    },
+    contains: key => entries.has(key),
+    getAllKeys: () => [...entries.keys()],
+    clearAll: () => entries.clear(),
+  }
+}
+
+const device: Device = {
+  rootAddress: hex(1, 40),
+  alias: 'Wallet 1',
+  type: DEVICE_TYPE.LOCAL_MNEMONIC,
+  index: 0,
+  position: 0,
+}
+
+const accounts = Array.from(
+  { length: ACCOUNTS },
+  (_, index): Account => ({
+    address: hex(index + 1, 40),
+    alias: `Account ${index + 1}`,
+    rootAddress: device.rootAddress,
+    index,
+    visible: true,
+  }),
+)
+
+const activities = Array.from({ length: ACTIVITIES }, (_, index): Activity => {
+  const to = hex(index, 40)
+  return {
+    id: hex(index, 64),
+    txId: hex(index, 64),
+    type: ActivityType.TRANSFER_QSK,
+    status: ActivityStatus.SUCCESS,
+    isTransaction: true,
+    timestamp: 1_700_000_000_000 - index * 60_000,
+    blockNumber: 20_000_000 - index,
+    from: accounts[index % ACCOUNTS].address,
+    to: [to],
+    genesisId: genesisesId.main,
+    gasUsed: 21_000,
+    gasPayer: accounts[index % ACCOUNTS].address,
+    delegated: false,
+    clauses: [{ to, value: hex(index * 10 ** 9, 18), data: '0x' }],
+    amount: String(index * 10 ** 9),
+    tokenAddress: QSK.address,
+  }
+})
+
+const balances = [QSK, ZEMT, R3AP, B4LT].map(({ address }, position) => ({
+  tokenAddress: address,
+  balance: '1000000000000000000',
+  timeUpdated: new Date(0).toISOString(),
+  isHidden: false,
+  isCustomToken: false,
+  position,
+}))
+
+function filledState() {
+  const actions = [
+    addDevice(device),
+    addAccount(accounts),
+    ...accounts.map(({ address: accountAddress }) =>
+      updateTokenBalances({ network: NETWORK_TYPE.MAIN, accountAddress, newBalances: balances }),
+    ),
+  ]
+  return { ...actions.reduce(reducer, reducer(undefined, { type: '' })), activities: { activities } }
+}
+
+const nextTurn = () => new Promise<void>(resolve => setImmediate(resolve))
+
+/** The longest stretch without a free turn, from one changed setting until it is stored. */
+export async function measureChangedSetting(): Promise<number[]> {
+  const instance = createMemory()
+  const encryptionKey = 'a key text'
+  instance.set(ROOT_ENTRY, encodeRootEntry(filledState(), encryptionKey))
+  const { store, stop } = StateStore.open({ instance, encryptionKey })
+  store.subscribe(() => {
+    selectActivitiesWithoutFinality(store.getState())
+    selectTokensWithBalances(store.getState())
+  })
+  const longest: number[] = []
+  for (let run = 0; run < 20; run++) {
+    // The writer rests after a write; what it owes from the start is done by then too.
+    await new Promise(resolve => setTimeout(resolve, 300))
+    const before = writes.count
+    let last = performance.now()
+    const end = last + 200
+    let stretch = 0
+    store.dispatch(setBalanceVisible(run % 2 === 1))
+    while (last < end) {
+      await nextTurn()
+      const now = performance.now()
+      stretch = Math.max(stretch, now - last)
+      last = now
+    }
+    if (writes.count === before) throw new Error('The setting was not stored')
+    longest.push(stretch)
+  }
+  stop()
+  return longest
+}

@@ -1,0 +1,94 @@
+import { ROOT_ENTRY } from '@/security/rootEntry'
+import type { EncryptedStorageHandle } from '@/security/SecurityState'
+import type { StateOwner } from '@/security/StateOwner'
+import { resetActions } from './actions/appActions'
+import { type AppStore, createAppStore } from './createAppStore'
+import { readNftState } from './persistence/nftEntry'
+import { readRootEntry, type StoredEntry } from './persistence/readRootEntry'
+import { restoreState } from './persistence/restoreState'
+import { type SealedSlices, StateWriter } from './persistence/StateWriter'
+import { PERSISTED_SLICES, SCHEMA_VERSION } from './persistence/schema'
+import { setAside } from './persistence/setAside'
+import { type RootState, reducer } from './reducer'
+
+/** The application's state and its stored copy, wherever the vault wants that to be. */
+export class StateStore implements StateOwner {
+  readonly store: AppStore
+  #handle: EncryptedStorageHandle
+  #writer: StateWriter
+
+  private constructor(store: AppStore, handle: EncryptedStorageHandle, writer: StateWriter) {
+    this.store = store
+    this.#handle = handle
+    this.#writer = writer
+    store.subscribe(() => this.#writer.onChange())
+  }
+
+  /**
+   * Reads the stored state. Throws when the list of wallets, or the whole entry, can't be read; nothing
+   * has been written then.
+   */
+  static open(handle: EncryptedStorageHandle): StateStore {
+    const { instance, encryptionKey } = handle
+    const entry = readRootEntry(instance, encryptionKey)
+    const restored = entry && restoreState(entry, reducer(undefined, { type: '' }))
+    if (entry && restored) {
+      for (const slice of restored.lost) {
+        setAside(instance, slice, JSON.stringify({ [slice]: entry.members[slice] }))
+      }
+      if (restored.hasFailedMigration) setAside(instance, 'root', entry.text)
+      if (entry.unreadableChanges) setAside(instance, 'changes', entry.unreadableChanges)
+    }
+    const store = createAppStore({ ...restored?.slices, nft: readNftState(instance) })
+    const version = typeof entry?.version === 'number' ? entry.version : 0
+    const writer = new StateWriter({
+      instance,
+      encryptionKey,
+      getState: store.getState,
+      // The mark of a newer version stays, or that version would migrate its own state once more.
+      record: { version: Math.max(version, SCHEMA_VERSION), rehydrated: true, revision: entry?.revision },
+      sealed: entry && sealedSlices(entry, store.getState()),
+      isRootCurrent: version >= SCHEMA_VERSION,
+    })
+    writer.onChange()
+    return new StateStore(store, handle, writer)
+  }
+
+  /**
+   * Goes on in another store with the state in memory: the vault has moved the wallet there. A store
+   * without an entry is that of a reset, after which nothing of the old wallet may come back.
+   */
+  moveTo(handle: EncryptedStorageHandle): void {
+    if (handle === this.#handle) return
+    this.stop()
+    if (!handle.instance.contains(ROOT_ENTRY)) this.clear()
+    this.#handle = handle
+    this.#writer = new StateWriter({
+      ...handle,
+      getState: this.store.getState,
+      record: { version: SCHEMA_VERSION, rehydrated: true },
+      isRootCurrent: false,
+    })
+    this.#writer.onChange()
+  }
+
+  flush = (): void => this.#writer.flush()
+
+  stop = (): void => this.#writer.stop()
+
+  clear = (): void => {
+    for (const reset of resetActions) this.store.dispatch(reset())
+  }
+}
+
+/** The slices that came through unchanged, so that they needn't be encrypted anew. */
+function sealedSlices({ members, tree, changed }: StoredEntry, state: RootState): SealedSlices {
+  const sealed: SealedSlices = {}
+  for (const slice of PERSISTED_SLICES) {
+    const text = members[slice]
+    if (tree[slice] === undefined || tree[slice] !== state[slice] || typeof text !== 'string') continue
+    const hex = text.replace(/^["']|["']$/g, '').replace(/^0x/, '')
+    sealed[slice] = { state: state[slice], hex, isInRoot: !changed.includes(slice) }
+  }
+  return sealed
+}
