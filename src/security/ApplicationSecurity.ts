@@ -1,44 +1,17 @@
 import { createEmitter } from '@/platform/emitter'
-import type { KeyValueStore } from '@/platform/keyValueStore'
 import { AppStateType, ERROR_EVENTS, SecurityLevelType, WALLET_STATUS } from '@/types'
 import { HexUtils } from '@/utils/HexUtils'
 import { info, error as logError } from '@/utils/logger'
+import type { ApplicationSecurityDependencies } from './ApplicationSecurityDependencies'
 import { areBiometricsUsable, type BiometricRecord } from './biometricRecord'
 import { findUnlockMethod, readStoredMethod } from './findUnlockMethod'
-import { KEYCHAIN_ITEMS, type Keychain } from './Keychain'
+import { KEYCHAIN_ITEMS } from './Keychain'
 import { migrateState, prune } from './moveState'
 import { runAll } from './runAll'
-import type { SecurityConfig, UnlockMethod } from './SecurityConfig'
+import type { UnlockMethod } from './SecurityConfig'
 import { INITIAL_SECURITY_STATE, type SecurityState, toUnlockProblem } from './SecurityState'
-import type { SecurityUpgradeBackup } from './SecurityUpgradeBackup'
 import type { StateOwner } from './StateOwner'
-import type { StorageEncryptionKeyHelper, StorageKeys } from './StorageEncryptionKeyHelper'
-import type { TaskQueue } from './taskQueue'
-import type { WalletEncryptionKeyHelper } from './WalletEncryptionKeyHelper'
-
-/** The instances that hold the wallet's data, each by its role. */
-export interface VaultStores {
-  /** State of the previous storage scheme; any entry means that the wallet must be upgraded first. */
-  previous: KeyValueStore
-  /** Any entry means that a wallet exists. */
-  wallet: KeyValueStore
-  onboarding: KeyValueStore
-  images: KeyValueStore
-  metadata: KeyValueStore
-}
-
-export interface ApplicationSecurityDependencies {
-  stores: VaultStores
-  keychain: Keychain
-  walletKeys: WalletEncryptionKeyHelper
-  storageKeys: StorageEncryptionKeyHelper
-  backup: SecurityUpgradeBackup
-  config: SecurityConfig
-  /** Shared with the makers of keys, so that nothing here overlaps with them. */
-  queue: TaskQueue
-  clearPreviousInstallation: () => Promise<void>
-  hideSplash: () => Promise<void>
-}
+import type { StorageKeys } from './StorageEncryptionKeyHelper'
 
 const { NOT_INITIALISED, FIRST_TIME_ACCESS, MIGRATING, LOCKED, UNLOCKED } = WALLET_STATUS
 const { NONE, SECRET, BIOMETRIC } = SecurityLevelType
@@ -322,15 +295,14 @@ export class ApplicationSecurity {
   /** The stores go first and the method last: a kill in between leaves a wallet that opens, or none. */
   async #reset() {
     const { clearPreviousInstallation, stores } = this.#deps
-    const isApplicationOpen = this.#state.stateStore !== undefined
     this.#owner?.stop()
     await runAll([
       () => prune(stores.wallet),
       () => prune(stores.previous),
       () => prune(stores.onboarding),
       () => this.#update({ ...this.#onboardingState(), walletStatus: FIRST_TIME_ACCESS }),
-      // Without an open application nobody else clears what it kept beside its state.
-      () => isApplicationOpen || clearPreviousInstallation(),
+      // A wallet that never opened has nobody else to clear what it kept beside its state.
+      clearPreviousInstallation,
       this.#removeKeys,
     ])
   }

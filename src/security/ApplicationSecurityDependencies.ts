@@ -1,0 +1,31 @@
+import type { KeyValueStore } from '@/platform/keyValueStore'
+import type { Keychain } from './Keychain'
+import type { SecurityConfig } from './SecurityConfig'
+import type { SecurityUpgradeBackup } from './SecurityUpgradeBackup'
+import type { StorageEncryptionKeyHelper } from './StorageEncryptionKeyHelper'
+import type { TaskQueue } from './taskQueue'
+import type { WalletEncryptionKeyHelper } from './WalletEncryptionKeyHelper'
+
+/** The instances that hold the wallet's data, each by its role. */
+export interface VaultStores {
+  /** State of the previous storage scheme; any entry means that the wallet must be upgraded first. */
+  previous: KeyValueStore
+  /** Any entry means that a wallet exists. */
+  wallet: KeyValueStore
+  onboarding: KeyValueStore
+  images: KeyValueStore
+  metadata: KeyValueStore
+}
+
+export interface ApplicationSecurityDependencies {
+  stores: VaultStores
+  keychain: Keychain
+  walletKeys: WalletEncryptionKeyHelper
+  storageKeys: StorageEncryptionKeyHelper
+  backup: SecurityUpgradeBackup
+  config: SecurityConfig
+  /** Shared with the makers of keys, so that nothing here overlaps with them. */
+  queue: TaskQueue
+  clearPreviousInstallation: () => Promise<void>
+  hideSplash: () => Promise<void>
+}
