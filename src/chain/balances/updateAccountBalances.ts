@@ -1,0 +1,66 @@
+import { selectBalancesForAccount } from '@/store/selectors/balanceSelectors'
+import { selectNetworks, selectSelectedNetwork } from '@/store/selectors/networkSelectors'
+import { updateTokenBalances } from '@/store/slices/balanceSlice'
+import { setIsTokensOwnedLoading } from '@/store/slices/cacheSlice'
+import type { AppThunk } from '@/store/types'
+import { ERROR_EVENTS, NETWORK_TYPE, type Network } from '@/types'
+import { HexUtils } from '@/utils/HexUtils'
+import { warn } from '@/utils/logger'
+import { failure } from '../indexer'
+import type { PublishedMorvek } from '../node/chainConnection'
+import { type BalanceRead, BalanceUtils } from './BalanceUtils'
+
+/** The part of the chain read client that balance reads need. */
+export type BalanceClient = Pick<PublishedMorvek, 'genesis' | 'account' | 'explain'>
+
+export const storeBalances =
+  (network: Network, accountAddress: string, reads: BalanceRead[]): AppThunk =>
+  (dispatch, getState) => {
+    const stored = getState().balances[network.type]?.[HexUtils.normalize(accountAddress)] ?? []
+    const newBalances = reads.map(read => {
+      const tokenAddress = HexUtils.normalize(read.tokenAddress)
+      const known = stored.find(balance => balance.tokenAddress === tokenAddress)
+      return { ...read, isCustomToken: known?.isCustomToken ?? false }
+    })
+    dispatch(updateTokenBalances({ network: network.type, accountAddress, newBalances }))
+  }
+
+/** One network of each other kind, for the moment when the user goes there. */
+function othersThan(selected: Network, networks: Network[]): Network[] {
+  return [NETWORK_TYPE.MAIN, NETWORK_TYPE.TEST, NETWORK_TYPE.OTHER]
+    .filter(type => type !== selected.type)
+    .flatMap(type => networks.find(network => network.type === type) ?? [])
+}
+
+/**
+ * Reads the account's visible balances again. It ends, and the loading flag goes down, with those of the
+ * selected network: nobody waits for a network that isn't on the screen.
+ */
+export const updateAccountBalances =
+  (client: BalanceClient, accountAddress: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const address = HexUtils.normalize(accountAddress)
+    const selected = selectSelectedNetwork(getState())
+    const visible = () => selectBalancesForAccount(getState(), address)
+    const tokens = visible().map(({ tokenAddress }) => tokenAddress)
+    if (tokens.length === 0) return
+
+    const refresh = async (network: Network) => {
+      const reads = await BalanceUtils.readBalances(tokens, address, network, client)
+      // The wallet may have been reset meanwhile.
+      const isGone = !Object.values(getState().balances).some(accounts => accounts[address])
+      if (!isGone) dispatch(storeBalances(network, address, reads))
+    }
+    for (const network of othersThan(selected, selectNetworks(getState()))) {
+      refresh(network).catch(cause => warn(ERROR_EVENTS.TOKENS, `No balances from ${network.name}`, cause))
+    }
+
+    dispatch(setIsTokensOwnedLoading(true))
+    try {
+      await refresh(selected)
+    } catch (cause) {
+      throw failure('Failed to get balance from external service', cause)
+    } finally {
+      dispatch(setIsTokensOwnedLoading(false))
+    }
+  }
