@@ -2,6 +2,7 @@
 import { mkdirSync, writeFileSync } from 'node:fs'
 import path from 'node:path'
 import { INDIGO, VIOLET } from '../artwork/colours'
+import { blockedApp } from './blocked'
 import { blePairing, enterPinCode, openApp, validate } from './device'
 import { dotsLoader, markLoader } from './loaders'
 import type { Json } from './lottie'
@@ -24,7 +25,12 @@ async function build() {
     ValidateDark: validate(),
   }
   mkdirSync(folder, { recursive: true })
-  for (const [name, document] of Object.entries(documents))
+  // Left out of the index: their one screen loads them when it shows.
+  const ofTheirOwn: Record<string, Json> = {
+    BlockedAppDark: await blockedApp(true),
+    BlockedAppLight: await blockedApp(false),
+  }
+  for (const [name, document] of Object.entries({ ...documents, ...ofTheirOwn }))
     writeFileSync(path.join(folder, `${name}.json`), `${JSON.stringify(document)}\n`)
   const index = Object.keys(documents).map(name => `export { default as ${name} } from './${name}.json'\n`)
   writeFileSync(path.join(folder, 'index.ts'), index.join(''))

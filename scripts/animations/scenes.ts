@@ -1,6 +1,5 @@
 import { CORAL, INDIGO, LAVENDER, LIME, NIGHT, VIOLET, WHITE } from '../artwork/colours'
-import { toDataUri, toPng } from '../artwork/raster'
-import { glint, mark, pictogram, SHADES } from '../artwork/svg'
+import { glint, mark, pictogram } from '../artwork/svg'
 import {
   animation,
   circle,
@@ -16,21 +15,7 @@ import {
   trim,
   type Vector,
 } from './lottie'
-
-type Picture = readonly [width: number, height: number, body: string]
-
-async function embed(pictures: readonly Picture[]): Promise<Json[]> {
-  return Promise.all(
-    pictures.map(async ([w, h, body], i) => ({
-      id: `image_${i}`,
-      w,
-      h,
-      u: '',
-      p: toDataUri(await toPng({ width: w, height: h, body: SHADES + body }, w)),
-      e: 1,
-    })),
-  )
-}
+import { embed } from './pictures'
 
 /** Between two places and back, once in `frames`. */
 const sway = (frames: number, from: Vector, to: Vector): Keys<Vector> => [

@@ -1,3 +1,7 @@
+import { WEBSITE_URL } from '@/constants/settings'
+
+const websiteHost = WEBSITE_URL.replace(/^https?:\/\//, '')
+
 /** The base table: its keys and placeholders are what every language has to have. Sorted by key. */
 export const en = {
   ABOUT_BRIDGE_TOKEN:
@@ -1031,7 +1035,7 @@ export const en = {
   SETTINGS_ABOUT_APP_VERSION: 'Version {version}',
   SETTINGS_ABOUT_FIND_COMMON_PROBLEMS: 'Find answers to common problems',
   SETTINGS_ABOUT_NEMBRA_NEW_FEATURES: 'What would you like to see differently on Nembra?',
-  SETTINGS_ABOUT_NEMBRA_WEBSITE: 'nembra.example',
+  SETTINGS_ABOUT_NEMBRA_WEBSITE: websiteHost,
   SETTINGS_ABOUT_OFFICIAL_SITE: 'Official site',
   SETTINGS_ABOUT_OUR_COMMITMENT: 'Our commitment to you',
   SETTINGS_ABOUT_PRIVACY_POLICY: 'Privacy policy',
