@@ -4,12 +4,13 @@ import type { StateOwner } from '@/security/StateOwner'
 import { resetActions } from './actions/appActions'
 import { type AppStore, createAppStore } from './createAppStore'
 import { readNftState } from './persistence/nftEntry'
-import { readRootEntry, type StoredEntry } from './persistence/readRootEntry'
+import { bareHex, readRootEntry, type StoredEntry } from './persistence/readRootEntry'
 import { restoreState } from './persistence/restoreState'
 import { type SealedSlices, StateWriter } from './persistence/StateWriter'
-import { PERSISTED_SLICES, SCHEMA_VERSION } from './persistence/schema'
+import { PERSISTED_SLICES, RECORD_MEMBER, SCHEMA_VERSION } from './persistence/schema'
 import { setAside } from './persistence/setAside'
 import { type RootState, reducer } from './reducer'
+import { initialStateNft } from './slices/nftSlice'
 
 /** The application's state and its stored copy, wherever the vault wants that to be. */
 export class StateStore implements StateOwner {
@@ -47,8 +48,10 @@ export class StateStore implements StateOwner {
       getState: store.getState,
       // The mark of a newer version stays, or that version would migrate its own state once more.
       record: { version: Math.max(version, SCHEMA_VERSION), rehydrated: true, revision: entry?.revision },
+      recordHex: bareHex(entry?.members[RECORD_MEMBER]),
       sealed: entry && sealedSlices(entry, store.getState()),
       isRootCurrent: version >= SCHEMA_VERSION,
+      nftLists: store.getState().nft,
     })
     writer.onChange()
     return new StateStore(store, handle, writer)
@@ -68,6 +71,7 @@ export class StateStore implements StateOwner {
       getState: this.store.getState,
       record: { version: SCHEMA_VERSION, rehydrated: true },
       isRootCurrent: false,
+      nftLists: initialStateNft,
     })
     this.#writer.onChange()
   }
@@ -85,9 +89,8 @@ export class StateStore implements StateOwner {
 function sealedSlices({ members, tree, changed }: StoredEntry, state: RootState): SealedSlices {
   const sealed: SealedSlices = {}
   for (const slice of PERSISTED_SLICES) {
-    const text = members[slice]
-    if (tree[slice] === undefined || tree[slice] !== state[slice] || typeof text !== 'string') continue
-    const hex = text.replace(/^["']|["']$/g, '').replace(/^0x/, '')
+    const hex = bareHex(members[slice])
+    if (hex === undefined || tree[slice] === undefined || tree[slice] !== state[slice]) continue
     sealed[slice] = { state: state[slice], hex, isInRoot: !changed.includes(slice) }
   }
   return sealed

@@ -27,10 +27,14 @@ export interface StateWriterOptions {
   encryptionKey: string
   getState: () => RootState
   record: PersistenceRecord
+  /** The record's cipher text, as the entry holds it. */
+  recordHex?: string
   /** What is stored already. */
   sealed?: SealedSlices
   /** The entry is there, and of this version. */
   isRootCurrent: boolean
+  /** The hidden and reported collections, as they are stored. */
+  nftLists: StoredNftLists
 }
 
 /** How long one turn may encrypt before it lets the screen draw. */
@@ -54,6 +58,7 @@ export class StateWriter {
   readonly #options: StateWriterOptions
   #sealed: SealedSlices
   #record: PersistenceRecord
+  #recordHex: string
   #isRootCurrent: boolean
   #hasUnwritten = false
   #storedNftLists: StoredNftLists
@@ -65,9 +70,10 @@ export class StateWriter {
   constructor(options: StateWriterOptions) {
     this.#options = options
     this.#record = options.record
+    this.#recordHex = options.recordHex ?? ''
     this.#sealed = { ...options.sealed }
     this.#isRootCurrent = options.isRootCurrent
-    this.#storedNftLists = options.getState().nft
+    this.#storedNftLists = options.nftLists
   }
 
   /** To be called after every change of the store. */
@@ -80,9 +86,12 @@ export class StateWriter {
     if (this.#isStopped) return
     this.#cancelTurn()
     this.#heavyWork = undefined
+    // Stands only if the rest fails.
+    this.#schedule(RETRY_MS)
     this.#seal(this.#changedSlices())
     this.#writeNftLists()
     this.#writeRoot()
+    this.#cancelTurn()
   }
 
   /** Nothing is written afterwards. */
@@ -183,18 +192,20 @@ export class StateWriter {
 
   #writeChanges(): void {
     if (!this.#hasUnwritten) return
-    this.#options.instance.set(CHANGES_ENTRY, this.#entryText(this.#changesToRoot(), this.#record))
+    this.#options.instance.set(CHANGES_ENTRY, this.#entryText(this.#changesToRoot(), this.#recordHex))
     this.#hasUnwritten = false
   }
 
   #writeRoot(): void {
     if (this.#isRootCurrent && this.#changesToRoot().length === 0) return
-    const { instance } = this.#options
+    const { instance, encryptionKey } = this.#options
     const start = performance.now()
     // Changes that were stored beside the last revision say nothing about this one.
     const record = { ...this.#record, revision: (this.#record.revision ?? 0) + 1 }
-    instance.set(ROOT_ENTRY, this.#entryText(PERSISTED_SLICES, record))
+    const recordHex = sealMember(record, encryptionKey)
+    instance.set(ROOT_ENTRY, this.#entryText(PERSISTED_SLICES, recordHex))
     this.#record = record
+    this.#recordHex = recordHex
     this.#isRootCurrent = true
     this.#hasUnwritten = false
     for (const slice of PERSISTED_SLICES) {
@@ -206,10 +217,9 @@ export class StateWriter {
     this.#restUntil = end + (end - start) * REST_FACTOR
   }
 
-  #entryText(slices: readonly PersistedSlice[], record: PersistenceRecord): string {
+  #entryText(slices: readonly PersistedSlice[], recordHex: string): string {
     const members: Record<string, string> = {}
     for (const slice of slices) members[slice] = this.#sealed[slice]?.hex ?? ''
-    members[RECORD_MEMBER] = sealMember(record, this.#options.encryptionKey)
-    return joinRootEntry(members)
+    return joinRootEntry({ ...members, [RECORD_MEMBER]: recordHex })
   }
 }

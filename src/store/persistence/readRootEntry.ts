@@ -25,6 +25,10 @@ export interface StoredEntry {
   revision?: number
 }
 
+/** The cipher text of a member, without the quotes that it has inside the entry. */
+export const bareHex = (stored: unknown): string | undefined =>
+  typeof stored === 'string' ? stored.replace(/^["']|["']$/g, '').replace(/^0x/, '') : undefined
+
 /** Nothing when nothing is stored; throws when the entry as a whole can't be read. Writes nothing. */
 export function readRootEntry(instance: KeyValueStore, encryptionKey: string): StoredEntry | undefined {
   const text = instance.getString(ROOT_ENTRY)
@@ -62,7 +66,7 @@ function parseEntry(text: string): Members {
 function readChanges(text: string, encryptionKey: string, rootRecord: unknown): Members | undefined {
   try {
     const { [RECORD_MEMBER]: record, ...changes } = parseEntry(text)
-    if (record === undefined || record !== rootRecord) return {}
+    if (record === undefined || bareHex(record) !== bareHex(rootRecord)) return {}
     for (const stored of Object.values(changes)) openMember(stored, encryptionKey)
     return changes
   } catch {

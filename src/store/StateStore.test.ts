@@ -1,0 +1,324 @@
+import { afterEach, describe, expect, it, vi } from 'vitest'
+import { genesisesId } from '@/constants/networks'
+import { decodeRootEntry, encodeRootEntry, ROOT_ENTRY } from '@/security/rootEntry'
+import { type Activity, ActivityType, DEVICE_TYPE, type Device, NETWORK_TYPE } from '@/types'
+import { DevicesUnreadableError } from './persistence/restoreState'
+import { CHANGES_ENTRY, PERSISTED_SLICES } from './persistence/schema'
+import { StateStore } from './StateStore'
+import { selectAccounts } from './selectors/accountSelectors'
+import { addAccount, renameAccount } from './slices/accountSlice'
+import { addActivity } from './slices/activitiesSlice'
+import { setIsAppLoading, setMnemonic } from './slices/cacheSlice'
+import { insertContact } from './slices/contactsSlice'
+import { addDevice } from './slices/deviceSlice'
+import { reportCollection, setNetworkingSideEffects } from './slices/nftSlice'
+import { setLanguage } from './slices/userPreferencesSlice'
+import { account, address, createMemory, device, type Memory } from './testing/fixtures'
+
+const KEY = 'a key text'
+
+const open = (instance: Memory, encryptionKey = KEY) => StateStore.open({ instance, encryptionKey })
+const stored = (instance: Memory, key = KEY) => decodeRootEntry(instance.getString(ROOT_ENTRY) ?? '', key)
+const asides = (instance: Memory) => instance.getAllKeys().filter(key => key.startsWith('unreadable:'))
+
+const keyWallet = device('a1', { type: DEVICE_TYPE.LOCAL_PRIVATE_KEY, alias: 'Top secret savings' })
+
+/** A wallet with an account and a contact, as a start leaves it in its store. */
+function storedWallet(): Memory {
+  const instance = createMemory()
+  const state = open(instance)
+  state.store.dispatch(addDevice(keyWallet))
+  state.store.dispatch(addAccount(account('a1', 'a1', { alias: 'Mine' })))
+  state.store.dispatch(insertContact({ alias: 'Ann', address: address('b1'), type: 'KNOWN' as never }))
+  state.store.dispatch(setLanguage('de'))
+  state.flush()
+  state.stop()
+  return instance
+}
+
+/** The same entry with one member damaged. */
+function damage(instance: Memory, member: string, text: unknown = 'no cipher text'): void {
+  const members = JSON.parse(instance.getString(ROOT_ENTRY) ?? '')
+  instance.set(ROOT_ENTRY, JSON.stringify({ ...members, [member]: text }))
+}
+
+afterEach(() => {
+  vi.useRealTimers()
+})
+
+describe('a restart', () => {
+  it('brings back the sixteen slices and the user’s NFT marks, and nothing else', () => {
+    const instance = createMemory()
+    const first = open(instance)
+    const { dispatch } = first.store
+    dispatch(addDevice(keyWallet))
+    dispatch(addAccount(account('a1', 'a1')))
+    dispatch(setIsAppLoading(true))
+    dispatch(setMnemonic(['abandon']))
+    dispatch(setNetworkingSideEffects({ isLoading: false }))
+    const network = NETWORK_TYPE.TEST
+    dispatch(reportCollection({ network, collectionAddress: '0xAB', accountAddress: address('a1') }))
+    first.flush()
+
+    const before = first.store.getState()
+    const after = open(instance).store.getState()
+    for (const slice of PERSISTED_SLICES) expect(after[slice], slice).toEqual(before[slice])
+    expect(Object.keys(stored(instance))).toEqual([...PERSISTED_SLICES, '_persist'])
+    expect(after.cache).toMatchObject({ isAppLoading: false, mnemonic: undefined })
+    expect(after.nft.isLoading).toBe(true)
+    expect(after.nft.reportedCollections.testnet[address('a1')].addresses).toEqual(['0xAB'])
+
+    const raw = [...instance.entries.values()].join()
+    for (const secret of [keyWallet.alias, 'Account', 'abandon']) expect(raw).not.toContain(secret)
+    expect(instance.getString(ROOT_ENTRY)).not.toContain(address('a1').slice(2))
+    expect(instance.getString(ROOT_ENTRY)).toMatch(/^\{("[a-zA-Z_]+":"\\"[0-9a-f]+\\"",?)+\}$/)
+  })
+
+  it('needs no flush for what has had a moment', async () => {
+    const instance = createMemory()
+    const first = open(instance)
+    first.store.dispatch(setLanguage('fr'))
+    await vi.waitFor(() => expect(stored(instance).userPreferences).toMatchObject({ language: 'fr' }))
+    first.stop()
+    first.store.dispatch(setLanguage('it'))
+    first.flush()
+    await new Promise(resolve => setTimeout(resolve, 20))
+    expect(stored(instance).userPreferences).toMatchObject({ language: 'fr' })
+  })
+
+  it('writes nothing when nothing changed', async () => {
+    const instance = storedWallet()
+    const set = vi.spyOn(instance, 'set')
+    const again = open(instance)
+    again.store.dispatch(setLanguage('de'))
+    again.flush()
+    await new Promise(resolve => setTimeout(resolve, 20))
+    expect(set).not.toHaveBeenCalled()
+  })
+
+  it('takes the state of a newer version as it is, and leaves its mark', () => {
+    const instance = createMemory()
+    const { userPreferences } = open(createMemory()).store.getState()
+    const members = { userPreferences, _persist: { version: 23, rehydrated: true } }
+    instance.set(ROOT_ENTRY, encodeRootEntry(members, KEY))
+    open(instance).flush()
+    expect(stored(instance)._persist).toMatchObject({ version: 23 })
+  })
+})
+
+describe('what can’t be read', () => {
+  it('is kept in an entry of its own before its slice starts anew', () => {
+    const instance = storedWallet()
+    const { contacts } = JSON.parse(instance.getString(ROOT_ENTRY) ?? '')
+    damage(instance, 'contacts', contacts.replace(/..\\?"$/, '00"'))
+    const text = JSON.parse(instance.getString(ROOT_ENTRY) ?? '').contacts
+    for (const _start of [1, 2]) {
+      const state = open(instance)
+      expect(state.store.getState().contacts).toEqual({ contacts: [] })
+      expect(state.store.getState().accounts.accounts[0].alias).toBe('Mine')
+      state.stop()
+      expect(asides(instance)).toHaveLength(1)
+    }
+    open(instance).flush()
+    expect(stored(instance).contacts).toEqual({ contacts: [] })
+    expect(JSON.parse(instance.getString(asides(instance)[0]) ?? '')).toEqual({ contacts: text })
+  })
+
+  it.each<[string, (instance: Memory) => void, string?]>([
+    ['its list of wallets is damaged', instance => damage(instance, 'devices')],
+    ['its list of wallets is missing', instance => damage(instance, 'devices', undefined)],
+    ['the entry is damaged', instance => instance.set(ROOT_ENTRY, '{"devices":')],
+    ['the entry is no record', instance => instance.set(ROOT_ENTRY, '[]')],
+    ['it is under another key', () => {}, 'another key'],
+    [
+      'its list of wallets is no list',
+      instance => instance.set(ROOT_ENTRY, encodeRootEntry({ devices: { lost: true } }, KEY)),
+    ],
+  ])('keeps the wallet closed and untouched when %s', async (_, change, key) => {
+    const instance = storedWallet()
+    change(instance)
+    const before = new Map(instance.entries)
+    expect(() => open(instance, key)).toThrow()
+    await new Promise(resolve => setTimeout(resolve, 20))
+    expect(instance.entries).toEqual(before)
+  })
+
+  it('names the reason for which it keeps closed', () => {
+    const instance = storedWallet()
+    damage(instance, 'devices')
+    expect(() => open(instance)).toThrow(DevicesUnreadableError)
+  })
+
+  it('costs wallets no more than their further accounts', () => {
+    // A master node from the published test vectors.
+    const hdWallet: Device = device('c1', {
+      alias: 'Holidays',
+      xPub: {
+        publicKey: '0339a36013301597daef41fbe593a02cc513d0b55527ec2df1050e2e8ff49c85c2',
+        chainCode: '873dff81c02f525623fd1fe5167eac3a55a049de3d314bb42ee227ffed37d508',
+      },
+    })
+    const instance = storedWallet()
+    const members = { ...stored(instance), devices: [keyWallet, { ...hdWallet, position: 1 }] }
+    instance.set(ROOT_ENTRY, encodeRootEntry(members, KEY))
+    damage(instance, 'accounts')
+    const state = open(instance).store.getState()
+    expect(selectAccounts(state).map(({ alias, index }) => [alias, index])).toEqual([
+      ['Root Account', -1],
+      ['Holidays 1', 0],
+    ])
+    expect(state.accounts.selectedAccount).toBe(address('a1'))
+  })
+
+  it('does not make old migrations run over new values', () => {
+    const instance = storedWallet()
+    damage(instance, '_persist')
+    expect(open(instance).store.getState().userPreferences.language).toBe('de')
+  })
+
+  it('leaves the NFT marks empty, and the text beside them', () => {
+    const instance = storedWallet()
+    instance.set('persist:nft', '{"blackListedCollections":"{"}')
+    expect(open(instance).store.getState().nft.blackListedCollections.mainnet).toEqual({})
+    expect(asides(instance)).toHaveLength(1)
+  })
+
+  it('takes the stored key of a sponsor out', () => {
+    const instance = storedWallet()
+    const sponsor = { ...account('a1', 'a1'), device: { ...keyWallet, wallet: 'sealed secret' } }
+    const delegation = { [genesisesId.main]: { urls: [], defaultDelegationAccount: sponsor } }
+    instance.set(ROOT_ENTRY, encodeRootEntry({ ...stored(instance), delegation }, KEY))
+    open(instance).flush()
+    expect(JSON.stringify(stored(instance).delegation)).toContain('Top secret savings')
+    expect(JSON.stringify(stored(instance).delegation)).not.toContain('sealed secret')
+  })
+})
+
+describe('a full disk', () => {
+  it('is told to a flush, and tried again later', async () => {
+    vi.useFakeTimers()
+    const instance = storedWallet()
+    const state = open(instance)
+    instance.isFull = true
+    state.store.dispatch(setLanguage('fr'))
+    expect(() => state.flush()).toThrow('No space left')
+    instance.isFull = false
+    await vi.advanceTimersByTimeAsync(5000)
+    expect(stored(instance).userPreferences).toMatchObject({ language: 'fr' })
+
+    instance.isFull = true
+    state.store.dispatch(setLanguage('it'))
+    await vi.advanceTimersByTimeAsync(1000)
+    instance.isFull = false
+    await vi.advanceTimersByTimeAsync(5000)
+    expect(stored(instance).userPreferences).toMatchObject({ language: 'it' })
+  })
+})
+
+describe('another store', () => {
+  it('is written at once with the state in memory, when the wallet moved there', async () => {
+    const [from, to] = [storedWallet(), createMemory()]
+    const state = open(from)
+    const report = { network: NETWORK_TYPE.MAIN, collectionAddress: '0xAB', accountAddress: address('a1') }
+    state.store.dispatch(reportCollection(report))
+    state.flush()
+    state.stop()
+    to.set(ROOT_ENTRY, encodeRootEntry(stored(from), 'new key'))
+    state.store.dispatch(renameAccount({ address: address('a1'), alias: 'Renamed on the way' }))
+    state.moveTo({ instance: to, encryptionKey: 'new key' })
+    await vi.waitFor(() =>
+      expect(stored(to, 'new key').accounts).toMatchObject({ accounts: [{ alias: 'Renamed on the way' }] }),
+    )
+    expect(stored(from).accounts).toMatchObject({ accounts: [{ alias: 'Mine' }] })
+    expect(to.getString('persist:nft')).toContain('0xAB')
+  })
+
+  it('gets nothing of a wallet that was reset', () => {
+    const state = open(storedWallet())
+    const onboarding = createMemory()
+    state.moveTo({ instance: onboarding, encryptionKey: 'launch key' })
+    state.flush()
+    expect(state.store.getState().devices).toEqual([])
+    expect(stored(onboarding, 'launch key')).toMatchObject({ devices: [], accounts: { accounts: [] } })
+  })
+})
+
+describe('beside a long history', () => {
+  const activity = (id: number): Activity => ({
+    id: `é${id}`,
+    txId: `0x${id}`,
+    type: ActivityType.TRANSFER_QSK,
+    timestamp: id,
+    from: address('a1'),
+    description: 'some text to make it long enough '.repeat(10),
+  })
+
+  function storedHistory(): Memory {
+    const instance = storedWallet()
+    const activities = { activities: Array.from({ length: 1000 }, (_, id) => activity(id)) }
+    // A record of earlier versions: in another order, and without a revision.
+    const _persist = { rehydrated: true, version: 22 }
+    instance.set(ROOT_ENTRY, encodeRootEntry({ ...stored(instance), activities, _persist }, KEY))
+    return instance
+  }
+
+  const storedLanguage = (instance: Memory) => {
+    const state = open(instance)
+    state.stop()
+    return state.store.getState().userPreferences.language
+  }
+
+  it('a small change is stored without the history', async () => {
+    const instance = storedHistory()
+    const state = open(instance)
+    const root = instance.getString(ROOT_ENTRY)
+    state.store.dispatch(setLanguage('fr'))
+    await vi.waitFor(() => expect(instance.contains(CHANGES_ENTRY)).toBe(true))
+    expect(instance.getString(ROOT_ENTRY)).toBe(root)
+    expect(storedLanguage(instance)).toBe('fr')
+
+    const changes = instance.getString(CHANGES_ENTRY) ?? ''
+    state.store.dispatch(setLanguage('it'))
+    state.flush()
+    expect(instance.contains(CHANGES_ENTRY)).toBe(false)
+    expect(stored(instance).userPreferences).toMatchObject({ language: 'it' })
+    // A kill before the deletion leaves changes that are older than the entry.
+    instance.set(CHANGES_ENTRY, changes)
+    expect(storedLanguage(instance)).toBe('it')
+  })
+
+  it('goes on from changes that a kill left behind', async () => {
+    const instance = storedHistory()
+    const first = open(instance)
+    first.store.dispatch(setLanguage('fr'))
+    await vi.waitFor(() => expect(instance.contains(CHANGES_ENTRY)).toBe(true))
+    first.stop()
+    const second = open(instance)
+    second.store.dispatch(insertContact({ alias: 'Bob', address: address('b2'), type: 'KNOWN' as never }))
+    await new Promise(resolve => setTimeout(resolve, 50))
+    second.stop()
+    expect(storedLanguage(instance)).toBe('fr')
+    open(instance).flush()
+    expect(stored(instance)).toMatchObject({
+      userPreferences: { language: 'fr' },
+      contacts: { contacts: [{}, { alias: 'Bob' }] },
+    })
+  })
+
+  it('a new account goes straight into the entry', async () => {
+    const instance = storedHistory()
+    const state = open(instance)
+    state.store.dispatch(addAccount(account('a2', 'a1')))
+    await vi.waitFor(() => expect(stored(instance).accounts).toMatchObject({ accounts: [{}, {}] }))
+    expect(instance.contains(CHANGES_ENTRY)).toBe(false)
+  })
+
+  it('the history itself is encrypted in turns, up to its latest state', async () => {
+    const instance = storedHistory()
+    const state = open(instance)
+    state.store.dispatch(addActivity(activity(1000)))
+    await new Promise(resolve => setTimeout(resolve, 0))
+    state.store.dispatch(addActivity(activity(1001)))
+    await vi.waitFor(() => expect(stored(instance).activities).toEqual(state.store.getState().activities))
+  })
+})
