@@ -1,0 +1,83 @@
+import { expect, it } from 'vitest'
+import type { PriceList } from '@/chain/market/schemas'
+import { Proxenta, QSK } from '@/constants/tokens'
+import { CURRENCY, CURRENCY_FORMATS, SYMBOL_POSITIONS, type TokenWithBalance } from '@/types'
+import { combineFiatBalances } from './combineFiatBalances'
+import { dailyChange, dailyChangeText } from './dailyChange'
+import { type FiatAmount, type FiatStyle, formatFiatAmount, numberLocale } from './formatFiat'
+import { totalFont } from './totalFont'
+import { fiatOfTokens } from './useNonOskaneTokenFiat'
+
+it('writes money in the chosen way', () => {
+  const dollars = { locale: 'en-US', symbol: '$', position: SYMBOL_POSITIONS.BEFORE }
+  const euros = { locale: 'nl-BE', symbol: '€', position: SYMBOL_POSITIONS.AFTER }
+  const noFraction = { minimumFractionDigits: 0, maximumFractionDigits: 0 }
+  const cases: [FiatAmount, FiatStyle, string][] = [
+    [{ amount: 1234.5 }, dollars, '$1,234.50'],
+    [{ amount: 1234.5 }, euros, '1.234,50 €'],
+    [{ amount: 1234.5, cover: true }, dollars, `$${'•'.repeat(10)}`],
+    [{ amount: 1234.5 }, { ...dollars, ...noFraction }, '$1,235'],
+    [{ amount: 1234.5, symbolPosition: SYMBOL_POSITIONS.AFTER }, dollars, '1,234.50 $'],
+    [{}, euros, '0,00 €'],
+  ]
+  for (const [amount, style, text] of cases) expect(formatFiatAmount(amount, style)).toBe(text)
+})
+
+it('follows the language of the device, unless a format is chosen', () => {
+  expect(numberLocale(CURRENCY_FORMATS.SYSTEM, 'en-GB')).toBe('en')
+  expect(numberLocale(CURRENCY_FORMATS.COMMA, 'en-GB')).toBe('nl-BE')
+  expect(numberLocale(CURRENCY_FORMATS.DOT, 'de')).toBe('en-US')
+  for (const broken of ['', 'C', undefined]) expect(numberLocale(CURRENCY_FORMATS.SYSTEM, broken)).toBe('en')
+})
+
+it('adds up fiat values, and says when only an upper bound is known', () => {
+  const cases: [string[], number, boolean][] = [
+    [[], 0, false],
+    [['0', '0.00'], 0, false],
+    [['< 0.01'], 0.01, true],
+    [['< 0.01', '0', '< 0.01'], 0.02, true],
+    [['< 0.01', '5.25', '1'], 6.25, false],
+  ]
+  for (const [texts, amount, areAlmostZero] of cases) {
+    expect(combineFiatBalances(texts)).toEqual({ amount, areAlmostZero })
+  }
+})
+
+it('shrinks the total from a billion on', () => {
+  expect(totalFont(['999999999.99'])).toBe('largeTitle')
+  expect(totalFont(['999999999.99', '< 0.01'])).toBe('title')
+})
+
+it('prices tokens from the list, in the selected currency', () => {
+  const held = (symbol: string, balance: string): TokenWithBalance => ({
+    ...Proxenta,
+    symbol,
+    decimals: 6,
+    balance: { balance, tokenAddress: QSK.address, timeUpdated: '', isHidden: false, isCustomToken: false },
+  })
+  const price = (price_usd: string | null, price_eur: string | null): PriceList[string] => ({
+    price_usd,
+    price_eur,
+    price_cny: null,
+    price_qsk: null,
+    last_updated: null,
+  })
+  const prices = { usdc: price('1', '0.9'), r3ap: price('0.5', null) }
+  const tokens = [held('USDC', '2500000'), held('proxenta', '4000000'), held('WHO', '9'), held('USDC', '1')]
+  expect(fiatOfTokens(tokens, prices, CURRENCY.USD)).toEqual(['2.50', '2.00', '0', '< 0.01'])
+  expect(fiatOfTokens(tokens, prices, CURRENCY.EUR)).toEqual(['2.25', '0.00', '0', '< 0.01'])
+})
+
+it('tells the change of a day from the chart, else from the market', () => {
+  const chart = (...values: number[]) => values.map((value, timestamp) => ({ timestamp, value }))
+  expect(dailyChange(chart(2, 9, 3), -7)).toBe(50)
+  expect(dailyChange(chart(2), -7)).toBe(0)
+  expect(dailyChange(chart(2, 0), -7)).toBe(-7)
+  expect(dailyChange(undefined, null)).toBe(0)
+  expect([1.25, 0, -0.4].map(change => dailyChangeText(change, 'en-US'))).toEqual([
+    '+1.25%',
+    '+0.00%',
+    '-0.40%',
+  ])
+  expect(dailyChangeText(0, 'nl-BE')).toBe('+0,00%')
+})

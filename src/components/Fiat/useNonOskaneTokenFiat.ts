@@ -1,0 +1,38 @@
+import { useMemo } from 'react'
+import { BalanceUtils } from '@/chain/balances/BalanceUtils'
+import type { PriceList } from '@/chain/market/schemas'
+import { useOskaneStatsTokensInfo } from '@/chain/market/useMarketData'
+import { useAppSelector } from '@/store/hooks'
+import {
+  selectNonOskaneTokensBalancesByAccount,
+  selectNonOskaneTokensWithBalances,
+} from '@/store/selectors/balanceSelectors'
+import { selectCurrency } from '@/store/selectors/preferenceSelectors'
+import { CURRENCY, type TokenWithBalance } from '@/types'
+import { priceListSymbol } from './priceListSymbol'
+
+const NONE: string[] = []
+
+export function fiatOfTokens(
+  tokens: readonly TokenWithBalance[],
+  prices: PriceList,
+  currency: CURRENCY,
+): string[] {
+  const field = currency === CURRENCY.USD ? 'price_usd' : 'price_eur'
+  return tokens.map(({ symbol, decimals, balance }) => {
+    const entry = prices[priceListSymbol(symbol)]
+    return entry ? BalanceUtils.getFiatBalance(balance.balance, Number(entry[field] ?? 0), decimals) : '0'
+  })
+}
+
+/** The worth of each token that isn't the chain's own; none of them while prices are unknown. */
+export function useNonOskaneTokenFiat(accountAddress?: string): string[] {
+  const tokens = useAppSelector(state =>
+    accountAddress
+      ? selectNonOskaneTokensBalancesByAccount(state, accountAddress)
+      : selectNonOskaneTokensWithBalances(state),
+  )
+  const currency = useAppSelector(selectCurrency)
+  const { data: prices } = useOskaneStatsTokensInfo()
+  return useMemo(() => (prices ? fiatOfTokens(tokens, prices, currency) : NONE), [tokens, prices, currency])
+}

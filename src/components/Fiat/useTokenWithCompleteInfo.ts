@@ -1,0 +1,58 @@
+import { getCoinGeckoIdBySymbol } from '@/chain/market/coinIds'
+import type { ChartPoint, TokenInfo } from '@/chain/market/schemas'
+import { useExchangeRate, useMarketChart, useTokenInfo } from '@/chain/market/useMarketData'
+import { B4LT, R3AP } from '@/constants/tokens'
+import { useAppSelector } from '@/store/hooks'
+import { selectBalanceForToken, selectBalanceForTokenByAccount } from '@/store/selectors/balanceSelectors'
+import { selectCurrency } from '@/store/selectors/preferenceSelectors'
+import type { CURRENCY, FungibleToken, TokenBalance } from '@/types'
+import { useBalances } from './useBalances'
+
+export interface TokenWithCompleteInfo extends FungibleToken {
+  /** Absent while it was never read. */
+  balance?: TokenBalance
+  /** Such as "12.34" or "< 0.01"; "0.00" without a rate. */
+  fiatBalance: string
+  tokenUnitBalance: string
+  tokenUnitFullBalance: string
+  /** Absent without market data. */
+  exchangeRate?: number
+  exchangeRateCurrency: CURRENCY
+  exchangeRateLoading: boolean
+  tokenInfo?: TokenInfo
+  tokenInfoLoading: boolean
+  /** The last day. */
+  chartData?: ChartPoint[]
+}
+
+/** The voting token has no market of its own: it converts into the reward token, one for one. */
+const pricedAs = (symbol: string) => (symbol === B4LT.symbol ? R3AP.symbol : symbol)
+
+/** What is known of a token and of how much of it an account holds: the selected one unless told otherwise. */
+export function useTokenWithCompleteInfo(
+  token: FungibleToken,
+  accountAddress?: string,
+): TokenWithCompleteInfo {
+  const balance = useAppSelector(state =>
+    accountAddress
+      ? selectBalanceForTokenByAccount(state, token.address, accountAddress)
+      : selectBalanceForToken(state, token.address),
+  )
+  const currency = useAppSelector(selectCurrency)
+  const id = getCoinGeckoIdBySymbol[pricedAs(token.symbol)]
+  const rate = useExchangeRate({ id, vs_currency: currency })
+  const info = useTokenInfo({ id })
+  const { data: chartData } = useMarketChart({ id, vs_currency: currency, days: 1 })
+  const balances = useBalances({ token: { decimals: token.decimals, balance }, exchangeRate: rate.data })
+  return {
+    ...token,
+    ...balances,
+    balance,
+    exchangeRate: rate.data,
+    exchangeRateCurrency: currency,
+    exchangeRateLoading: rate.isLoading,
+    tokenInfo: info.data,
+    tokenInfoLoading: info.isLoading,
+    chartData,
+  }
+}
