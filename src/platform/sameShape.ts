@@ -13,6 +13,7 @@ type Halves = [
   Same<typeof import('./biometrics'), typeof import('./biometrics.web')>,
   Same<typeof import('./camera'), typeof import('./camera.web')>,
   Same<typeof import('./clipboard'), typeof import('./clipboard.web')>,
+  Same<typeof import('./CodeCamera'), typeof import('./CodeCamera.web')>,
   Same<typeof import('./crashReports'), typeof import('./crashReports.web')>,
   Same<typeof import('./deviceInfo'), typeof import('./deviceInfo.web')>,
   Same<typeof import('./haptics'), typeof import('./haptics.web')>,

@@ -6,6 +6,7 @@ import { BaseButton } from '@/design/components/BaseButton'
 import { BaseView } from '@/design/components/BaseView'
 import { useKeyboard } from '@/design/hooks/useKeyboard'
 import { useTheme } from '@/design/theme/useTheme'
+import { OPAQUE_FROM } from './fade'
 import { footerSpring } from './footerSpring'
 
 type Props = {
@@ -46,7 +47,7 @@ export const AnimatedFloatingButton = memo(function AnimatedFloatingButton({
 
   return (
     <Animated.View style={[{ position: 'absolute' }, position]}>
-      <LinearGradient colors={[colors.backgroundTransparent, colors.background]}>
+      <LinearGradient colors={[colors.backgroundTransparent, colors.background]} locations={OPAQUE_FROM}>
         <BaseView mx={20} pb={24} style={{ width: width - 40 }}>
           <BaseButton
             testID={testID}

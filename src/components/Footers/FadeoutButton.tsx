@@ -5,6 +5,7 @@ import { BaseView } from '@/design/components/BaseView'
 import { useTabBarBottomMargin } from '@/design/hooks/useTabBarBottomMargin'
 import { useTheme } from '@/design/theme/useTheme'
 import { SCREEN_WIDTH } from '@/platform/screen'
+import { OPAQUE_FROM } from './fade'
 
 type Props = {
   title: string
@@ -33,6 +34,7 @@ export function FadeoutButton({
   return (
     <LinearGradient
       colors={[colors.backgroundTransparent, colors.background]}
+      locations={OPAQUE_FROM}
       style={{ position: 'absolute', bottom: bottom ?? tabBarBottomMargin, width }}
     >
       <BaseView mx={mx} pb={24} accessible={false} style={{ width: SCREEN_WIDTH - 40 }}>

@@ -5,6 +5,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-na
 import { BaseButton } from '@/design/components/BaseButton'
 import { BaseSpacer } from '@/design/components/BaseSpacer'
 import { useTheme } from '@/design/theme/useTheme'
+import { OPAQUE_FROM } from './fade'
 import { isFooterShown } from './followScroll'
 import { footerSpring } from './footerSpring'
 
@@ -63,7 +64,11 @@ export function SignAndReject({
 
   return (
     <Animated.View style={[styles.footer, position]} testID="SignAndReject">
-      <LinearGradient colors={[colors.backgroundTransparent, colors.background]} style={styles.fade}>
+      <LinearGradient
+        colors={[colors.backgroundTransparent, colors.background]}
+        locations={OPAQUE_FROM}
+        style={styles.fade}
+      >
         <BaseButton
           w={100}
           haptics="Light"

@@ -18,7 +18,7 @@ export function ActionBanner({ children, actionText, actionTestID, onPress }: Pr
       bg={actionBanner.background}
       style={{ borderWidth: 1, borderColor: actionBanner.border }}
     >
-      <BaseView flexDirection="row" flexWrap="wrap" style={{ flexBasis: 210, flexShrink: 1 }}>
+      <BaseView flexGrow={1} flexShrink={1} style={{ flexBasis: 210 }}>
         {children}
       </BaseView>
       <BaseButton

@@ -4,6 +4,7 @@ import { BaseSafeArea } from '@/design/components/BaseSafeArea'
 import { BaseScrollView } from '@/design/components/BaseScrollView'
 import { Section } from '@/design/gallery/Section'
 import { AccountSection } from './AccountSection'
+import { CodeSection } from './CodeSection'
 import { GalleryFrame } from './GalleryFrame'
 import { HeaderSection } from './HeaderSection'
 import { KeypadSection } from './KeypadSection'
@@ -32,6 +33,7 @@ function Overview() {
         <AccountSection />
         <NoticeSection />
         <NoticeSheetSection />
+        <CodeSection />
         <KeypadSection />
       </BaseScrollView>
     </BaseSafeArea>

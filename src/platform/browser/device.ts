@@ -59,6 +59,7 @@ export class BrowserDevice {
   readonly appStateChanges: Emitter<AppStateType> = createEmitter()
   readonly reachabilityChanges: Emitter<boolean> = createEmitter()
   readonly incomingLinks: Emitter<string> = createEmitter()
+  readonly seenCodes: Emitter<string> = createEmitter()
   readonly backgroundTasks = new Map<string, () => void | Promise<void>>()
   readonly registeredTasks = new Set<string>()
 
@@ -136,6 +137,11 @@ export class BrowserDevice {
 
   openLink(url: string) {
     this.incomingLinks.emit(url)
+  }
+
+  /** Holds a QR code with this text before the open camera. */
+  showCode(text: string) {
+    this.seenCodes.emit(text)
   }
 
   /** The system runs a registered background task. */

@@ -1,0 +1,62 @@
+import { useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { triggerImpact } from '@/design/HapticsService'
+import { COLORS } from '@/design/theme/palette'
+import { useI18nContext } from '@/i18n'
+import { CodeCamera } from '@/platform/CodeCamera'
+import { SCREEN_WIDTH } from '@/platform/screen'
+import { showWarningToast } from '@/platform/toast'
+import type { ScanTarget } from '@/types'
+import { CameraHeader } from './CameraHeader'
+import { judgeScan } from './judgeScan'
+
+export type ScannerProps = {
+  target: readonly ScanTarget[]
+  onScan: (text: string) => void
+  onClose: () => void
+}
+
+/** Lives for one opening of its sheet, and judges one code in it. */
+export function Scanner({ target, onScan, onClose }: ScannerProps) {
+  const { LL } = useI18nContext()
+  const [isReady, setIsReady] = useState(false)
+  const hasJudged = useRef(false)
+
+  const onCode = (text: string) => {
+    // The camera goes on reporting the code until the sheet is gone.
+    if (hasJudged.current) return
+    hasJudged.current = true
+    const accepted = judgeScan(text, target)
+    if (accepted === undefined) {
+      void triggerImpact({ level: 'Light' })
+      showWarningToast({ text1: LL.NOTIFICATION_TITLE_INVALID_QR(), text2: LL.ERROR_INVALID_ADDRESS() })
+    } else {
+      onScan(accepted)
+    }
+    onClose()
+  }
+
+  return (
+    <View style={styles.ground} testID="Scanner">
+      <CodeCamera onCode={onCode} onReady={() => setIsReady(true)} onFailure={onClose} />
+      <View style={styles.layer}>
+        {isReady ? <View style={styles.frame} testID="Scanner-frame" /> : null}
+        <CameraHeader onClose={onClose} />
+      </View>
+    </View>
+  )
+}
+
+const FRAME_SIZE = SCREEN_WIDTH - 80
+
+const styles = StyleSheet.create({
+  ground: { flexGrow: 1, backgroundColor: '#000', overflow: 'hidden' },
+  layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  frame: {
+    width: FRAME_SIZE,
+    height: FRAME_SIZE,
+    borderWidth: 3,
+    borderColor: COLORS.WHITE,
+    borderRadius: 40,
+  },
+})

@@ -1,0 +1,19 @@
+import { expect, test } from 'vitest'
+import { ScanTarget } from '@/types'
+import { judgeScan } from './judgeScan'
+
+const ADDRESS = '0xf077b491b355e64048ce21e3a6fc4751eeea77fa'
+const { ADDRESS: address, QNS: name } = ScanTarget
+
+test.each([
+  [ADDRESS, [address], ADDRESS],
+  [`oskane:${ADDRESS}`, [address], ADDRESS],
+  ['ada.qsk', [address, name], 'ada.qsk'],
+  ['pay ada.qsk today', [name], 'pay ada.qsk today'],
+  ['ada.qsk', [address], undefined],
+  [ADDRESS, [name], undefined],
+  ['https://shop.example', [address, name], undefined],
+  [ADDRESS.slice(0, -1), [address], undefined],
+])('%s for %j gives %s', (text, targets, accepted) => {
+  expect(judgeScan(text, targets)).toBe(accepted)
+})
