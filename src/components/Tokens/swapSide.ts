@@ -1,0 +1,25 @@
+import { QSK_COINGECKO_ID, ZEMTOR_COINGECKO_ID } from '@/chain/market/coinIds'
+import { QSK, ZEMT } from '@/constants/tokens'
+import type { FungibleToken } from '@/types'
+import { AddressUtils } from '@/utils/AddressUtils'
+import { BigNutils } from '@/utils/BigNutils'
+
+export enum SWAP_SIDE {
+  PAID = 'PAID',
+  RECEIVED = 'RECEIVED',
+}
+
+/** Only the chain's coin and its gas token are priced here. By address: any token can take their symbols. */
+export function swapMarketId(address: string): string | undefined {
+  if (AddressUtils.compareAddresses(address, QSK.address)) return QSK_COINGECKO_ID
+  return AddressUtils.compareAddresses(address, ZEMT.address) ? ZEMTOR_COINGECKO_ID : undefined
+}
+
+/** What one side of a swap says; nothing while the token's decimals are unknown. */
+export function swapSideTexts(token: FungibleToken | undefined, rawAmount: string, rate: number | undefined) {
+  if (!token) return {}
+  const amount = BigNutils(rawAmount).toHuman(token.decimals).toTokenFormat_string(2)
+  if (rate === undefined) return { amount }
+  const { value, isLeesThan_0_01 } = BigNutils().toCurrencyConversion(amount, rate)
+  return { amount, fiatValue: isLeesThan_0_01 ? `< ${value}` : value }
+}
