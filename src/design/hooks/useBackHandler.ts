@@ -1,6 +1,7 @@
-import { useCallback, useEffect, useRef } from 'react'
+import { useEffect, useMemo } from 'react'
 import { BackHandlerEvent } from '@/types'
 import { listenToBackButton } from './backButton'
+import { holdOne } from './holdOne'
 
 type Options = {
   /** The caller adds the listener itself (an open sheet); else a blocking one lives as long as the caller. */
@@ -8,22 +9,14 @@ type Options = {
 }
 
 export function useBackHandler(event: BackHandlerEvent, { onDemand = false }: Options = {}) {
-  const remove = useRef<(() => void) | undefined>(undefined)
-
-  const removeBackHandlerListener = useCallback(() => {
-    remove.current?.()
-    remove.current = undefined
-  }, [])
-
-  const addBackHandlerListener = useCallback(() => {
-    removeBackHandlerListener()
-    remove.current = listenToBackButton(() => event === BackHandlerEvent.BLOCK)
-  }, [event, removeBackHandlerListener])
-
+  const held = useMemo(
+    () => holdOne(() => listenToBackButton(() => event === BackHandlerEvent.BLOCK)),
+    [event],
+  )
   useEffect(() => {
-    if (!onDemand && event === BackHandlerEvent.BLOCK) addBackHandlerListener()
-    return removeBackHandlerListener
-  }, [onDemand, event, addBackHandlerListener, removeBackHandlerListener])
+    if (!onDemand && event === BackHandlerEvent.BLOCK) held.start()
+    return held.stop
+  }, [onDemand, event, held])
 
-  return { addBackHandlerListener, removeBackHandlerListener }
+  return { addBackHandlerListener: held.start, removeBackHandlerListener: held.stop }
 }
