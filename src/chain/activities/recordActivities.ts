@@ -1,0 +1,73 @@
+import type { Transaction } from '@/chainkit/transaction'
+import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
+import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
+import { addActivity } from '@/store/slices/activitiesSlice'
+import type { AppThunk } from '@/store/types'
+import type { Activity, Clause, Network } from '@/types'
+import {
+  createConnectedAppActivity,
+  createSignCertificateActivity,
+  createSingTypedDataActivity,
+} from './appActivities'
+import {
+  createPendingDappTransactionActivity,
+  createPendingNFTTransferActivityFromTx,
+  createPendingTransferActivityFromTx,
+} from './pendingActivities'
+
+const record =
+  (build: (network: Network, accountAddress: string) => Activity): AppThunk =>
+  (dispatch, getState) => {
+    const { address } = selectSelectedAccount(getState())
+    dispatch(addActivity(build(selectSelectedNetwork(getState()), address)))
+  }
+
+const nothing: AppThunk = () => {}
+
+/** Give the clauses that the user asked for when the fee may be paid in a token. */
+export const addPendingTransferTransactionActivity = (
+  transaction: Transaction,
+  ownClauses?: readonly Clause[],
+): AppThunk =>
+  transaction.id
+    ? record(network => createPendingTransferActivityFromTx({ transaction, network, ownClauses }))
+    : nothing
+
+export const addPendingNFTtransferTransactionActivity = (
+  transaction: Transaction,
+  ownClauses?: readonly Clause[],
+): AppThunk =>
+  transaction.id
+    ? record(network => createPendingNFTTransferActivityFromTx({ transaction, network, ownClauses }))
+    : nothing
+
+export const addPendingDappTransactionActivity = (
+  transaction: Transaction,
+  name?: string,
+  linkUrl?: string,
+  ownClauses?: readonly Clause[],
+): AppThunk =>
+  record(network => createPendingDappTransactionActivity({ transaction, network, ownClauses }, name, linkUrl))
+
+export const addConnectedAppActivity = (
+  name?: string,
+  linkUrl?: string,
+  description?: string,
+  methods?: string[],
+): AppThunk =>
+  record((network, address) =>
+    createConnectedAppActivity(network, address, name, linkUrl, description, methods),
+  )
+
+export const addSignCertificateActivity = (
+  name?: string,
+  linkUrl?: string,
+  content?: string,
+  purpose?: string,
+): AppThunk =>
+  record((network, address) =>
+    createSignCertificateActivity(network, address, name, linkUrl, content, purpose),
+  )
+
+export const addSignTypedDataActivity = (sender: string, typedData: { signer: string }): AppThunk =>
+  record(network => createSingTypedDataActivity(network, typedData.signer, sender, typedData))
