@@ -1,0 +1,43 @@
+import { useCallback } from 'react'
+import { forgetServerData } from '@/chain/clientPersister'
+import { secureStore } from '@/platform/secureStore'
+import { useApplicationSecurity } from '@/security/ApplicationSecurityContext'
+import { resetApp } from '@/store/actions/appActions'
+import { CACHE_NFT_MEDIA_KEY, CACHE_NFT_METADATA_KEY } from '@/store/caches/openCache'
+import { usePersistedCache } from '@/store/caches/PersistedCacheProvider'
+import { usePersistedTheme } from '@/store/caches/PersistedThemeProvider'
+import { useAppDispatch } from '@/store/hooks'
+import { runAppReset } from './runAppReset'
+
+/** Gives the operation that brings the application back to its first start. It fails if any part did. */
+export function useAppReset(): () => Promise<void> {
+  const dispatch = useAppDispatch()
+  const { resetApplication } = useApplicationSecurity()
+  const { resetAllCaches, initAllCaches } = usePersistedCache()
+  const { resetThemeCache, initThemeCache } = usePersistedTheme()
+
+  return useCallback(
+    () =>
+      runAppReset({
+        preparations: [
+          () =>
+            Promise.all([
+              secureStore.delete(CACHE_NFT_MEDIA_KEY),
+              secureStore.delete(CACHE_NFT_METADATA_KEY),
+            ]),
+          resetAllCaches,
+          resetThemeCache,
+        ],
+        resetApplication,
+        completions: [
+          forgetServerData,
+          initAllCaches,
+          initThemeCache,
+          async () => {
+            if (!(await dispatch(resetApp()))) throw new Error('Failed to reset the application state')
+          },
+        ],
+      }),
+    [dispatch, resetApplication, resetAllCaches, initAllCaches, resetThemeCache, initThemeCache],
+  )
+}
