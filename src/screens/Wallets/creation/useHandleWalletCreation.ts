@@ -1,0 +1,85 @@
+import { useState } from 'react'
+import { useStore } from 'react-redux'
+import { useDisclosure } from '@/design/hooks/useDisclosure'
+import { useI18nContext } from '@/i18n'
+import { showErrorToast } from '@/platform/toast'
+import { useBiometrics } from '@/security/useBiometrics'
+import { applicationSecurity, WalletEncryptionKeyHelper } from '@/security/vault'
+import { useAnalyticTracking } from '@/store/analytics/useAnalyticTracking'
+import { useAppDispatch } from '@/store/hooks'
+import { setIsAppLoading } from '@/store/slices/cacheSlice'
+import type { RootState } from '@/store/types'
+import { SecurityLevelType } from '@/types'
+import { createAttempts, creationErrorText } from './attempt'
+import type { LocalWalletRequest } from './createDevice'
+import { addWallet, createFirstWallet, type WalletCreationDependencies } from './createWallets'
+
+type WithPin = LocalWalletRequest & { pin?: string }
+
+/** Whichever screen asks. */
+const attempt = createAttempts()
+
+/**
+ * Turns what a screen collected into a stored wallet. While onboarding: `onCreateWallet`, then `onSuccess`
+ * with the PIN if its window opened. With wallets already there: the other two, after the identity check.
+ * Each tells whether the wallet is stored; the user has been told of a failure then.
+ */
+export function useHandleWalletCreation() {
+  const { LL } = useI18nContext()
+  const { isOpen, onOpen, onClose } = useDisclosure()
+  const [isError, setIsError] = useState('')
+  const hasBiometrics = useBiometrics()?.currentSecurityLevel === SecurityLevelType.BIOMETRIC
+  const dispatch = useAppDispatch()
+  const { getState } = useStore<RootState>()
+  const track = useAnalyticTracking()
+  const [session] = useState(() => applicationSecurity.getState().session)
+  const dependencies: WalletCreationDependencies = {
+    security: applicationSecurity,
+    keys: WalletEncryptionKeyHelper,
+    store: { dispatch, getState },
+    session,
+    track,
+  }
+
+  const report = (failure: unknown) => {
+    const key = creationErrorText(failure)
+    if (!key) return
+    setIsError(LL[key]())
+    showErrorToast({ text1: LL[key]() })
+  }
+  const underLoader = (create: () => Promise<void>) =>
+    attempt(async () => {
+      dispatch(setIsAppLoading(true))
+      try {
+        await create()
+      } finally {
+        dispatch(setIsAppLoading(false))
+      }
+    }, report)
+
+  const onCreateWallet = async (request: LocalWalletRequest): Promise<boolean> => {
+    if (hasBiometrics) return underLoader(() => createFirstWallet(dependencies, request))
+    onOpen()
+    return false
+  }
+  const onSuccess = ({ pin, ...request }: LocalWalletRequest & { pin: string }) => {
+    onClose()
+    return underLoader(() => createFirstWallet(dependencies, request, pin))
+  }
+  const createOnboardedWallet = ({ pin, derivationPath }: Pick<WithPin, 'pin' | 'derivationPath'>) =>
+    underLoader(() => addWallet(dependencies, { derivationPath }, pin))
+  const importOnboardedWallet = ({ pin, ...request }: WithPin) => {
+    const add = () => addWallet(dependencies, request, pin)
+    return pin ? attempt(add, report) : underLoader(add)
+  }
+
+  return {
+    onCreateWallet,
+    onSuccess,
+    createOnboardedWallet,
+    importOnboardedWallet,
+    isOpen,
+    onClose,
+    isError,
+  }
+}
