@@ -7,6 +7,7 @@ export type { AnalyticsClient, EventProperties }
 export function createAnalyticsClient(_token: string): AnalyticsClient {
   return {
     start: async () => {},
+    stop: () => {},
     track: (name, properties) => {
       browserDevice.analyticsEvents.push({ name, properties })
     },
