@@ -27,3 +27,6 @@ export const forEachSpeed = <T>(make: (speed: GasPriceCoefficient) => T): Record
   [GasPriceCoefficient.MEDIUM]: make(GasPriceCoefficient.MEDIUM),
   [GasPriceCoefficient.HIGH]: make(GasPriceCoefficient.HIGH),
 })
+
+/** Milliseconds between two readings of the fees while a transaction screen is open. */
+export const FEE_REFRESH_INTERVAL = 10_000

@@ -1,0 +1,48 @@
+import { useCallback, useEffect, useMemo, useState } from 'react'
+import { useAppSelector } from '@/store/hooks'
+import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
+import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
+import { ERROR_EVENTS } from '@/types'
+import { error } from '@/utils/logger'
+import { type EstimateGasResult, GasUtils, type PartialClause } from './GasUtils'
+
+interface Options {
+  /** Keep the same list while the clauses are the same: each new one is estimated. */
+  clauses: readonly PartialClause[]
+  /** A gas limit given from outside. */
+  providedGas?: number
+  /** Whoever pays the fee, when that isn't the selected account. */
+  providedGasPayer?: string
+  /** For callers that only use `calculateGasFees`. */
+  disabled?: boolean
+}
+
+/** The current gas estimate. A failed one leaves the last in place. */
+export function useTransactionGas({ clauses, providedGas, providedGasPayer, disabled = false }: Options) {
+  const { address } = useAppSelector(selectSelectedAccount)
+  const { currentUrl } = useAppSelector(selectSelectedNetwork)
+  const calculateGasFees = useCallback(
+    (toEstimate: readonly PartialClause[]) =>
+      GasUtils.estimateGas(currentUrl, toEstimate, providedGas ?? 0, address, providedGasPayer ?? address),
+    [currentUrl, providedGas, address, providedGasPayer],
+  )
+
+  const request = useMemo(() => ({ calculateGasFees, clauses }), [calculateGasFees, clauses])
+  const [answer, setAnswer] = useState<{ request: typeof request; gas?: EstimateGasResult }>()
+  useEffect(() => {
+    if (disabled) return undefined
+    let isCurrent = true
+    request.calculateGasFees(request.clauses).then(
+      gas => isCurrent && setAnswer({ request, gas }),
+      cause => {
+        error(ERROR_EVENTS.SEND, cause)
+        if (isCurrent) setAnswer(last => ({ request, gas: last?.gas }))
+      },
+    )
+    return () => {
+      isCurrent = false
+    }
+  }, [request, disabled])
+
+  return { gas: answer?.gas, loadingGas: answer?.request !== request, calculateGasFees }
+}

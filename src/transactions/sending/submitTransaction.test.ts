@@ -1,0 +1,82 @@
+import { afterAll, afterEach, expect, it, vi } from 'vitest'
+import { bytesToHex } from '@/chainkit/hex'
+import type { Transaction } from '@/chainkit/transaction'
+import { defaultMainNetwork } from '@/constants/networks'
+import { SignStatus } from '../signing/SignStatus'
+import { signTransaction } from '../signing/signTransaction'
+import { developmentWallet } from '../testing/developmentWallet'
+import { prepare, signed } from '../testing/plan'
+import { describeSendFailure } from './describeSendFailure'
+import { submitTransaction } from './submitTransaction'
+
+const localnet = await vi.hoisted(async () => (await import('../../../localnet/connectApp')).connectApp())
+afterAll(() => localnet.stop())
+afterEach(() => {
+  localnet.faults.clear()
+  localnet.control.main.reset()
+})
+
+const send = async (transaction: Transaction) =>
+  submitTransaction(transaction, defaultMainNetwork.urls, { timeout: 300, pause: 1 })
+const isOnChain = (id: string) => localnet.chains.main.pool.has(id)
+
+/** The node gets the request and works on it; its answer never arrives. */
+const loseReply = () => {
+  const { fetch: original } = globalThis
+  return vi.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
+    await original(...request)
+    throw new TypeError('Network request failed')
+  })
+}
+
+it('goes on with the next node when one is down', async () => {
+  const transaction = await signed({})
+  localnet.control.main.setNode(1, false)
+  expect(await send(transaction)).toEqual({ id: transaction.id, isAccepted: true })
+  expect(isOnChain(transaction.id ?? '')).toBe(true)
+})
+
+it('sends the same bytes again after a lost reply, and pays once', async () => {
+  const transaction = await signed({})
+  const before = localnet.chains.main.pool.size
+  loseReply()
+  expect(await send(transaction)).toEqual({ id: transaction.id, isAccepted: true })
+  expect(localnet.chains.main.pool.size).toBe(before + 1)
+})
+
+it('asks for the transaction when the second attempt is refused', async () => {
+  const refusal = { match: '/transactions', method: 'POST', status: 403, body: 'tx rejected: expired' }
+  const taken = await signed({})
+  const spy = loseReply()
+  const sending = send(taken)
+  await vi.waitFor(() => expect(spy).toHaveBeenCalled())
+  localnet.faults.add({ ...refusal, match: '/node/main/2/transactions' })
+  expect(await sending).toEqual({ id: taken.id, isAccepted: true })
+
+  localnet.faults.clear()
+  localnet.faults.add({ ...refusal, times: 1, drop: true, status: undefined })
+  localnet.faults.add(refusal)
+  await expect(send(await signed({}))).rejects.toMatchObject({ status: 403, reply: 'tx rejected: expired' })
+})
+
+it.each([
+  ['silence', { silent: true }],
+  ['a gateway that gives up', { status: 502 }],
+  ['lost connections', { drop: true }],
+])('leaves it open whether the transaction was sent after %s', async (_name, fault) => {
+  const transaction = await signed({})
+  localnet.faults.add({ match: '/transactions', method: 'POST', ...fault })
+  expect(await send(transaction)).toEqual({ id: transaction.id, isAccepted: false })
+})
+
+it("tells the node's reason for a refusal, and nothing of what was sent", async () => {
+  const poor = developmentWallet('test test test test test test test test test test test junk')
+  const { unsigned, context } = await prepare({})
+  const request = { ...context, sender: poor.accountAt(3) }
+  const transaction = await signTransaction(unsigned, request)
+  if (transaction === SignStatus.DELEGATION_FAILURE) throw new Error(transaction)
+  const failure = await send(transaction).catch(cause => cause)
+  expect(describeSendFailure(failure)).toBe('SEND_TRANSACTION_ERROR_INSUFFICIENT_ENERGY')
+  expect(`${failure}${JSON.stringify(failure)}`).not.toContain(bytesToHex(transaction.encoded).slice(2, 40))
+  expect(describeSendFailure(new Error('insufficient energy'))).toBe('SEND_TRANSACTION_ERROR_GENERIC_ERROR')
+})

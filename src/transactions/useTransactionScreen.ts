@@ -1,0 +1,107 @@
+import { useMemo } from 'react'
+import { ZEMT } from '@/constants/tokens'
+import type { Clause } from '@/types'
+import { BigNutils } from '@/utils/BigNutils'
+import type { PartialClause } from './gas/GasUtils'
+import type { OnTransactionSent } from './sending/useSendTransaction'
+import { useSignTransaction } from './signing/useSignTransaction'
+import { useTransactionBuilder } from './signing/useTransactionBuilder'
+import { useSubmission } from './useSubmission'
+import { useTransactionAnalytics } from './useTransactionAnalytics'
+import { useTransactionCosts } from './useTransactionCosts'
+
+/** What the pipeline reads of a dApp's request; the rest is handed on. */
+export interface DappTransactionRequest {
+  options?: { gas?: number; delegator?: { url?: string }; dependsOn?: string | null }
+}
+
+interface Options {
+  clauses: readonly PartialClause[]
+  onTransactionSuccess: OnTransactionSent
+  /** After the user was told. Not called when only the fee's delegation failed: the screen stays. */
+  onTransactionFailure: (cause: unknown) => void
+  dappRequest?: DappTransactionRequest
+  /** Where the hardware signing screen returns to. */
+  initialRoute?: string
+  /** Whether a fee token that the balance can't cover gives way to ZEMT by itself. */
+  autoZEMTFallback?: boolean
+}
+
+const toHex = (value: PartialClause['value']) => `0x${BigNutils(value).toHex}`
+
+/** Screens may make their list of clauses anew at each drawing: the result changes only with its content. */
+function useNormalisedClauses(clauses: readonly PartialClause[]): Clause[] {
+  const text = JSON.stringify(
+    clauses.map(({ to, value, data = '0x' }) => ({ to, value: toHex(value), data })),
+  )
+  return useMemo(() => JSON.parse(text), [text])
+}
+
+/**
+ * Runs a screen that sends a transaction. The screen draws the fee card, the delegation row, the PIN prompt
+ * and the confirm button from what this gives.
+ */
+export function useTransactionScreen({
+  clauses: given,
+  onTransactionSuccess,
+  onTransactionFailure,
+  dappRequest,
+  initialRoute,
+  autoZEMTFallback = true,
+}: Options) {
+  const clauses = useNormalisedClauses(given)
+  const { gas: providedGas, delegator, dependsOn } = dappRequest?.options ?? {}
+  const { delegation, gas, feeFields, genericDelegatorFee, hasEnoughBalance, ...costs } = useTransactionCosts(
+    {
+      clauses,
+      providedGas,
+      providedUrl: delegator?.url,
+      autoZEMTFallback,
+    },
+  )
+  const { isDelegated, clearFeeChoice: _, gasPayer: __, ...choice } = delegation
+
+  const { buildTransaction } = useTransactionBuilder({
+    clauses,
+    gas,
+    isDelegated,
+    dependsOn: dependsOn ?? undefined,
+    ...feeFields,
+  })
+  const signing = useSignTransaction({
+    buildTransaction,
+    ...choice,
+    genericDelegatorFee,
+    dappRequest,
+    initialRoute,
+  })
+  const trackSent = useTransactionAnalytics()
+  const { isSubmitting, isBiometricsEmpty, ...submission } = useSubmission({
+    ...signing,
+    buildTransaction,
+    selectedDelegationOption: choice.selectedDelegationOption,
+    onDelegationFailure: () => {
+      choice.resetDelegation()
+      choice.setSelectedDelegationToken(ZEMT.symbol)
+    },
+    onTransactionSuccess: (transaction, id) => {
+      trackSent({ speed: costs.selectedFeeOption, ...choice })
+      return onTransactionSuccess(transaction, id)
+    },
+    onTransactionFailure,
+  })
+
+  const isQuoteMissing = choice.selectedDelegationToken !== ZEMT.symbol && !genericDelegatorFee
+  return {
+    ...submission,
+    ...costs,
+    ...choice,
+    isDelegated,
+    isEnoughGas: hasEnoughBalance,
+    isLoading: isSubmitting || costs.loadingGas || isBiometricsEmpty,
+    isDisabledButtonState:
+      !hasEnoughBalance || isSubmitting || !gas?.gas || costs.loadingGas || isQuoteMissing,
+  }
+}
+
+export type TransactionScreen = ReturnType<typeof useTransactionScreen>
