@@ -1,0 +1,35 @@
+import { useEffect, useRef } from 'react'
+import { useAppDispatch, useAppSelector } from '@/store/hooks'
+import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
+import { ERROR_EVENTS } from '@/types'
+import { error } from '@/utils/logger'
+import { useMorvek } from '../node/LinkraContextProvider'
+import { processBeat } from './processBeat'
+import { useBeatWebsocket } from './useBeatWebsocket'
+
+/** Keeps the unlocked wallet in step with the chain. Draws nothing. */
+export function TransferEventListener(): null {
+  const dispatch = useAppDispatch()
+  const { currentUrl } = useAppSelector(selectSelectedNetwork)
+  const client = useMorvek()
+  const morvek = useRef(client)
+  morvek.current = client
+
+  const isListening = useRef(true)
+  useEffect(() => {
+    isListening.current = true
+    return () => {
+      isListening.current = false
+    }
+  }, [])
+
+  useBeatWebsocket(currentUrl, beat => {
+    dispatch(
+      processBeat(beat, {
+        getMorvek: () => morvek.current,
+        isListening: () => isListening.current,
+      }),
+    ).catch(cause => error(ERROR_EVENTS.TOKENS, cause))
+  })
+  return null
+}

@@ -1,0 +1,112 @@
+import { Provider } from 'react-redux'
+import { create, type ReactTestRenderer } from 'react-test-renderer'
+import { afterAll, afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { WebSocket } from 'ws'
+import { defaultMainNetwork } from '@/constants/networks'
+import { QSK } from '@/constants/tokens'
+import { subscribeToToasts, type ToastRequest } from '@/platform/toast'
+import { type AppStore, createAppStore } from '@/store/createAppStore'
+import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
+import { addAccount } from '@/store/slices/accountSlice'
+import { addActivity } from '@/store/slices/activitiesSlice'
+import { updateTokenBalances } from '@/store/slices/balanceSlice'
+import { type Activity, ActivityStatus, ActivityType, DEVICE_TYPE } from '@/types'
+import { LinkraContextProvider } from '../node/LinkraContextProvider'
+import { TransferEventListener } from './TransferEventListener'
+
+const localnet = await vi.hoisted(async () => (await import('../../../localnet/connectApp')).connectApp())
+const { main } = localnet.control
+const ADA = `0x${'ad'.repeat(20)}`
+
+vi.stubGlobal('WebSocket', WebSocket)
+
+let store: AppStore
+let view: ReactTestRenderer
+let toasts: ToastRequest[]
+let stopToasts: () => void
+
+beforeEach(() => {
+  toasts = []
+  stopToasts = subscribeToToasts(toast => toasts.push(toast))
+  store = createAppStore()
+  const account = { address: ADA, rootAddress: ADA, alias: 'Ada', index: -1, visible: true }
+  store.dispatch(addAccount({ ...account, type: DEVICE_TYPE.LOCAL_WATCHED }))
+  const balance = { tokenAddress: QSK.address, balance: '0', timeUpdated: '', isHidden: false }
+  store.dispatch(
+    updateTokenBalances({
+      network: defaultMainNetwork.type,
+      accountAddress: ADA,
+      newBalances: [{ ...balance, isCustomToken: false }],
+    }),
+  )
+  view = create(
+    <Provider store={store}>
+      <LinkraContextProvider>
+        <TransferEventListener />
+      </LinkraContextProvider>
+    </Provider>,
+  )
+})
+afterEach(() => {
+  view.unmount()
+  stopToasts()
+  main.reset()
+  localnet.faults.clear()
+})
+afterAll(() => localnet.stop())
+
+/** Mines until the listener has heard of a block. */
+const mineHeard = () =>
+  vi.waitFor(() => {
+    const number = main.mine()
+    return vi.waitFor(() => expect(store.getState().beat.latestBeat.number).toBe(number), 500)
+  }, 10_000)
+const balance = () => store.getState().balances[defaultMainNetwork.type][ADA]?.[0]?.balance
+
+it('shows a transfer to this wallet within ten seconds', async () => {
+  await mineHeard()
+  main.sendTo(ADA, 'QSK', 15n * 10n ** 17n)
+  main.sendTo(ADA, 'USDC', 2_500_000n)
+  main.mine()
+  await vi.waitFor(() => expect(toasts).toHaveLength(2), 10_000)
+  expect(toasts).toMatchObject([
+    { options: { text1: 'Transfer received: 2.5 USDC', visibilityTime: 7000 } },
+    { options: { text1: 'Transfer received: 1.5 QSK', addresses: { recipient: ADA } } },
+  ])
+  await vi.waitFor(() => expect(BigInt(balance() ?? 0)).toBe(15n * 10n ** 17n))
+})
+
+it('settles what it can, whatever becomes of the rest', async () => {
+  await mineHeard()
+  const txId = main.sendTo(ADA)
+  const pending = (id: string): Activity => ({
+    id,
+    txId: id,
+    type: ActivityType.TRANSFER_QSK,
+    from: ADA,
+    genesisId: defaultMainNetwork.genesis.id,
+    isTransaction: true,
+    status: ActivityStatus.PENDING,
+    timestamp: Date.now(),
+  })
+  store.dispatch(addActivity(pending(txId)))
+  store.dispatch(addActivity(pending('0xbroken')))
+  main.mine()
+  await vi.waitFor(() =>
+    expect(store.getState().activities.activities.map(({ status }) => status)).toEqual([
+      ActivityStatus.PENDING,
+      ActivityStatus.SUCCESS,
+    ]),
+  )
+})
+
+it('moves to another node when its own goes down, and hears the next block there', async () => {
+  await mineHeard()
+  main.setNode(1, false)
+  await vi.waitFor(
+    () => expect(selectSelectedNetwork(store.getState()).currentUrl).toBe(defaultMainNetwork.urls[1]),
+    15_000,
+  )
+  await mineHeard()
+  expect(store.getState().networks.isNodeError).toBe(false)
+})

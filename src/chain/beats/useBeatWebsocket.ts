@@ -1,0 +1,33 @@
+import { useEffect, useRef, useState } from 'react'
+import { useAppState } from '@/platform/useAppState'
+import { handleChangeNode } from '@/store/actions/networkActions'
+import { useAppDispatch } from '@/store/hooks'
+import { updateNodeError } from '@/store/slices/networkSlice'
+import { AppStateType, type Beat } from '@/types'
+import { BeatSocket } from './BeatSocket'
+
+/** Hears of every new block while the application is in the foreground. */
+export function useBeatWebsocket(nodeUrl: string, onBeat: (beat: Beat) => void): void {
+  const dispatch = useAppDispatch()
+  const { currentState } = useAppState()
+  const handler = useRef(onBeat)
+  handler.current = onBeat
+
+  const [socket] = useState(
+    () =>
+      new BeatSocket({
+        onBeat: beat => handler.current(beat),
+        onOpen: () => dispatch(updateNodeError(false)),
+        onPersistentError: () => {
+          dispatch(updateNodeError(true))
+          dispatch(handleChangeNode())
+        },
+      }),
+  )
+
+  const url = currentState === AppStateType.ACTIVE ? nodeUrl : undefined
+  useEffect(() => {
+    socket.follow(url)
+    return () => socket.follow(undefined)
+  }, [socket, url])
+}
