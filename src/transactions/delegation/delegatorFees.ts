@@ -1,7 +1,7 @@
 import { QSK, R3AP, ZEMT } from '@/constants/tokens'
 import { GasPriceCoefficient } from '@/types'
 import { BigNutils } from '@/utils/BigNutils'
-import { type FeeOptions, forEachSpeed } from '../fees/FeeOption'
+import { type FeeOptions, forEachSpeed, protect } from '../fees/FeeOption'
 import type { GenericDelegatorEstimate } from './genericDelegator'
 
 /** Fee tokens other than ZEMT; all have 18 decimals. */
@@ -36,10 +36,12 @@ export function toDelegatorFeeOptions(
   return Object.fromEntries(
     priced.map(token => [
       token,
-      forEachSpeed(speed => {
-        const fee = BigNutils(costAt(speed, token)).addTrailingZeros(DECIMALS).decimals(0)
-        return { estimatedFee: fee, maxFee: fee.clone(), priorityFee: BigNutils(0) }
-      }),
+      protect(
+        forEachSpeed(speed => {
+          const fee = BigNutils(costAt(speed, token)).addTrailingZeros(DECIMALS).decimals(0)
+          return { estimatedFee: fee, maxFee: fee.clone(), priorityFee: BigNutils(0) }
+        }),
+      ),
     ]),
   )
 }

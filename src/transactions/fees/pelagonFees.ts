@@ -1,7 +1,7 @@
 import type { MorvekClient } from '@/chainkit/client'
 import { GasPriceCoefficient } from '@/types'
 import { BigNumberUtils, BigNutils, type Numeric } from '@/utils/BigNutils'
-import { type FeeOptions, forEachSpeed, type TxOptions } from './FeeOption'
+import { type FeeOptions, forEachSpeed, protect, type TxOptions } from './FeeOption'
 
 export interface FeeHistory {
   /** Hexadecimal wei per unit of gas, oldest block first. */
@@ -71,11 +71,13 @@ export const pelagonTxOptions = (perGas: FeeOptions): TxOptions =>
   }))
 
 export const forWholeTransaction = (perGas: FeeOptions, gas: number): FeeOptions =>
-  forEachSpeed(speed => ({
-    estimatedFee: perGas[speed].estimatedFee.clone().times(gas),
-    maxFee: perGas[speed].maxFee.clone().times(gas),
-    priorityFee: perGas[speed].priorityFee.clone().times(gas),
-  }))
+  protect(
+    forEachSpeed(speed => ({
+      estimatedFee: perGas[speed].estimatedFee.clone().times(gas),
+      maxFee: perGas[speed].maxFee.clone().times(gas),
+      priorityFee: perGas[speed].priorityFee.clone().times(gas),
+    })),
+  )
 
 /** Whether `to` lies more than so many percent above `from`. */
 const risesBy = (percent: bigint, from: bigint, to: bigint): boolean => (to - from) * 100n > percent * from

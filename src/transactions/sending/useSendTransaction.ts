@@ -47,7 +47,8 @@ export function useSendTransaction(onSuccess: OnTransactionSent) {
       textLink: LL.NOTIFICATION_SEE_TRANSACTION_DETAILS_ACTION(),
       visibilityTime: 4000,
       testID: 'transactionSuccessToast',
-      onPress: () => openLink(`${explorerUrl}/transactions/${id}`),
+      onPress: () =>
+        attempt('Failed to open the explorer: ', () => openLink(`${explorerUrl}/transactions/${id}`)),
     })
 
   /** Gives the id. Fails only when the transaction was refused. */
