@@ -1,0 +1,41 @@
+import { BackButtonHeader } from '@/components/Headers/BackButtonHeader'
+import { NumPad } from '@/components/Keypad/NumPad'
+import { Layout } from '@/components/Layout/Layout'
+import { BaseSpacer } from '@/design/components/BaseSpacer'
+import { BaseText } from '@/design/components/BaseText'
+import { BaseView } from '@/design/components/BaseView'
+import { useTheme } from '@/design/theme/useTheme'
+import { useI18nContext } from '@/i18n'
+import { isSmallScreen } from '@/platform/screen'
+import { lockScreenSubtitle } from './lockScreenSubtitle'
+import { PasswordPins } from './PasswordPins'
+import { type LockScreenRules, useLockScreen } from './useLockScreen'
+
+interface Props extends LockScreenRules {
+  onBack: () => void
+}
+
+/** Asks for the PIN inside the application; `RequireUserPassword` holds it. */
+export function LockScreen({ onBack, ...rules }: Props) {
+  const { LL } = useI18nContext()
+  const { colors } = useTheme()
+  const { pin, isPinError, isConfirming, onDigitPress, onDigitDelete } = useLockScreen(rules)
+  return (
+    <Layout
+      hasSafeArea={false}
+      noBackButton
+      fixedHeader={<BackButtonHeader title={LL.TITLE_USER_PIN()} action={onBack} hasBottomSpacer={false} />}
+      body={
+        <BaseView testID="LockScreen">
+          <BaseText typographyFont="body" color={colors.subtitle} align="left">
+            {LL[lockScreenSubtitle(rules.scenario, isConfirming)]()}
+          </BaseText>
+          <BaseSpacer height={isSmallScreen ? 45 : 80} />
+          <PasswordPins pin={pin} digitNumber={6} isPinError={isPinError} />
+          <BaseSpacer height={isSmallScreen ? 32 : 80} />
+          <NumPad onDigitPress={onDigitPress} onDigitDelete={onDigitDelete} />
+        </BaseView>
+      }
+    />
+  )
+}
