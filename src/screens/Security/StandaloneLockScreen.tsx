@@ -1,0 +1,65 @@
+import { useEffect, useState } from 'react'
+import { NumPad } from '@/components/Keypad/NumPad'
+import { PasswordPins } from '@/components/Security/PasswordPins'
+import { NO_PIN_ERROR } from '@/components/Security/pinMessage'
+import { useOnDigitPress } from '@/components/Security/useOnDigitPress'
+import { BaseSafeArea } from '@/design/components/BaseSafeArea'
+import { BaseSpacer } from '@/design/components/BaseSpacer'
+import { BaseText } from '@/design/components/BaseText'
+import { BaseView } from '@/design/components/BaseView'
+import { useTheme } from '@/design/theme/useTheme'
+import { useI18nContext } from '@/i18n'
+import { isSmallScreen } from '@/platform/screen'
+import { hideSplash } from '@/platform/splash'
+import { PinVerificationError } from '@/types'
+
+interface Props {
+  /** Fails when the PIN does not open the wallet. */
+  onPinInserted: (pin: string) => Promise<void>
+}
+
+/** Asks for the PIN at start, when neither the state store nor the navigation exists. */
+export function StandaloneLockScreen({ onPinInserted }: Props) {
+  const { LL } = useI18nContext()
+  const { colors } = useTheme()
+  const [isPinError, setIsPinError] = useState(NO_PIN_ERROR)
+
+  useEffect(() => {
+    hideSplash({ fade: true }).catch(() => {})
+  }, [])
+
+  const { pin, onDigitPress, onDigitDelete } = useOnDigitPress({
+    digitNumber: 6,
+    resetPinOnFinishTimer: 300,
+    onFinishCallback: async typed => {
+      try {
+        await onPinInserted(typed)
+      } catch {
+        setIsPinError({ type: PinVerificationError.VALIDATE_PIN, value: true })
+      }
+    },
+  })
+  const pressDigit = (digit: string) => {
+    setIsPinError(NO_PIN_ERROR)
+    onDigitPress(digit)
+  }
+
+  return (
+    <BaseSafeArea testID="StandaloneLockScreen">
+      <BaseView alignItems="center" justifyContent="center" style={{ height: 48 }}>
+        <BaseText typographyFont="subTitleSemiBold" color={colors.title} role="heading">
+          {LL.TITLE_USER_PIN()}
+        </BaseText>
+      </BaseView>
+      <BaseView mx={16} mt={16}>
+        <BaseText typographyFont="body" color={colors.subtitle}>
+          {LL.SB_UNLOCK_WALLET_PIN()}
+        </BaseText>
+        <BaseSpacer height={isSmallScreen ? 45 : 80} />
+        <PasswordPins pin={pin} digitNumber={6} isPinError={isPinError} />
+        <BaseSpacer height={isSmallScreen ? 32 : 80} />
+        <NumPad onDigitPress={pressDigit} onDigitDelete={onDigitDelete} />
+      </BaseView>
+    </BaseSafeArea>
+  )
+}
