@@ -89,7 +89,7 @@ it('backs off from a node that is down, and asks for another at the fifth error'
     expect(sockets).toHaveLength(i + 2)
     return Date.now() - lost
   })
-  expect(pauses).toEqual([0, 500, 1000, 2000])
+  expect(pauses).toEqual([0, 250, 500, 1000])
   expect(events.onPersistentError).not.toHaveBeenCalled()
   sockets[4]?.onerror?.()
   expect(events.onPersistentError).toHaveBeenCalledTimes(1)

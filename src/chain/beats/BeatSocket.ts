@@ -5,7 +5,7 @@ import { URIUtils } from '@/utils/URIUtils'
 
 /** A node is asked to go on behind a beat that is no older than this. */
 const RESUME_TIME = 600_000
-const FIRST_PAUSE = 500
+const FIRST_PAUSE = 250
 const LONGEST_PAUSE = 30_000
 /** Blocks come every ten seconds: a socket that is silent for so long has lost its network. */
 const LONGEST_SILENCE = 60_000
