@@ -7,16 +7,18 @@ import { BaseTouchableBox } from '@/design/components/BaseTouchableBox'
 import { BaseView } from '@/design/components/BaseView'
 import { useScrollableList } from '@/design/hooks/useScrollableList'
 import { useTheme } from '@/design/theme/useTheme'
-import { useI18nContext } from '@/i18n'
-import { type LanguageCode, languages } from '@/types'
+import { isLocale, type Locale, useI18nContext } from '@/i18n'
+import { languages } from '@/types'
 
 type Props = {
-  selectedLanguage: LanguageCode
+  selectedLanguage: string
   /** The host stores the choice, switches the texts and closes the sheet. */
-  handleSelectLanguage: (code: LanguageCode) => void
+  handleSelectLanguage: (code: Locale) => void
   ref?: Ref<BottomSheetModal>
 }
 
+// A language without its texts would change nothing.
+const offered = languages.flatMap(({ code, name }) => (isLocale(code) ? [{ code, name }] : []))
 const snapPoints = ['50%', '75%', '90%']
 const Separator = () => <BaseSpacer height={16} />
 
@@ -24,7 +26,7 @@ export function SelectLanguageBottomSheet({ selectedLanguage, handleSelectLangua
   const { colors } = useTheme()
   const { LL } = useI18nContext()
   const [snapIndex, setSnapIndex] = useState(0)
-  const { isListScrollable, ...listProps } = useScrollableList(languages, snapIndex, snapPoints.length)
+  const { isListScrollable, ...listProps } = useScrollableList(offered, snapIndex, snapPoints.length)
   return (
     <BaseBottomSheet
       ref={ref}
@@ -35,7 +37,7 @@ export function SelectLanguageBottomSheet({ selectedLanguage, handleSelectLangua
       <BaseSpacer height={16} />
       <BaseView h={95}>
         <BottomSheetFlatList
-          data={languages}
+          data={offered}
           keyExtractor={({ code }) => code}
           extraData={selectedLanguage}
           ItemSeparatorComponent={Separator}

@@ -1,0 +1,28 @@
+import { BaseTextInput } from '@/design/components/BaseTextInput'
+import { useTheme } from '@/design/theme/useTheme'
+
+type Props = { value: string; onChangeText: (text: string) => void; isError: boolean }
+
+const HEIGHT = 180
+
+/** Takes a secret: the keyboard must neither learn nor change it. */
+export function ImportWalletInput({ value, onChangeText, isError }: Props) {
+  const { colors } = useTheme()
+  return (
+    <BaseTextInput
+      testID="import-input"
+      value={value}
+      setValue={onChangeText}
+      placeholder="Enter your Mnemonic phrase, Private Key or Keystore file here"
+      multiline
+      numberOfLines={4}
+      autoCapitalize="none"
+      autoCorrect={false}
+      autoComplete="off"
+      spellCheck={false}
+      keyboardType="ascii-capable"
+      inputContainerStyle={{ borderWidth: 1, borderColor: isError ? colors.danger : colors.transparent }}
+      style={{ height: HEIGHT, textAlignVertical: 'top' }}
+    />
+  )
+}

@@ -1,0 +1,41 @@
+import type { BottomSheetModal } from '@gorhom/bottom-sheet'
+import type { Ref } from 'react'
+import { DeviceBox } from '@/components/Pickers/DeviceBox'
+import type { WalletEntry } from '@/components/Pickers/WalletEntry'
+import { BaseBottomSheet } from '@/design/components/BaseBottomSheet'
+import { BaseText } from '@/design/components/BaseText'
+import { useI18nContext } from '@/i18n'
+import { SheetButtons } from '../SheetButtons'
+
+type Props = {
+  selectedDevice?: WalletEntry
+  onConfirm: () => void
+  onClose: () => void
+  ref?: Ref<BottomSheetModal>
+}
+
+export function RemoveWalletWarningBottomSheet({ selectedDevice, onConfirm, onClose, ref }: Props) {
+  const { LL } = useI18nContext()
+  const confirm = () => {
+    onConfirm()
+    onClose()
+  }
+  return (
+    <BaseBottomSheet
+      ref={ref}
+      dynamicHeight
+      title={LL.BTN_REMOVE_WALLET()}
+      contentStyle={{ gap: 16 }}
+      onDismiss={onClose}
+    >
+      <BaseText typographyFont="body">{LL.BD_WALLET_REMOVAL()}</BaseText>
+      <DeviceBox device={selectedDevice} isIconVisible={false} />
+      <SheetButtons
+        confirmTitle={LL.BTN_REMOVE_WALLET().toUpperCase()}
+        cancelTitle={LL.COMMON_BTN_CANCEL().toUpperCase()}
+        onConfirm={confirm}
+        onCancel={onClose}
+      />
+    </BaseBottomSheet>
+  )
+}

@@ -1,0 +1,10 @@
+import type { WalletEntry } from '@/components/Pickers/WalletEntry'
+import type { Routes } from '@/constants/routes'
+
+export type WalletsRouteParams = {
+  [Routes.WELCOME]: undefined
+  [Routes.IMPORT_MNEMONIC]: undefined
+  [Routes.WALLET_MANAGEMENT]: undefined
+  /** No more than it takes to find the wallet: the navigator keeps its parameters. */
+  [Routes.WALLET_DETAILS]: { device: Pick<WalletEntry, 'rootAddress'> }
+}
