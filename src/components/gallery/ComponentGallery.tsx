@@ -7,10 +7,13 @@ import { AccountSection } from './AccountSection'
 import { CodeSection } from './CodeSection'
 import { GalleryFrame } from './GalleryFrame'
 import { HeaderSection } from './HeaderSection'
+import { InputSection } from './InputSection'
 import { KeypadSection } from './KeypadSection'
 import { FloatingButtonPage, LongPage, ShortPage, SigningPage } from './LayoutPages'
+import { ListSection } from './ListSection'
 import { NoticeSection } from './NoticeSection'
 import { NoticeSheetSection } from './NoticeSheetSection'
+import { ProgressSection } from './ProgressSection'
 
 const pages = { ShortPage, LongPage, SigningPage, FloatingButtonPage }
 
@@ -34,6 +37,9 @@ function Overview() {
         <NoticeSection />
         <NoticeSheetSection />
         <CodeSection />
+        <InputSection />
+        <ListSection />
+        <ProgressSection />
         <KeypadSection />
       </BaseScrollView>
     </BaseSafeArea>

@@ -1,0 +1,57 @@
+import type { ReactNode } from 'react'
+import { Modal, Pressable, StyleSheet } from 'react-native'
+import { BaseText } from '@/design/components/BaseText'
+import { BaseTouchable } from '@/design/components/BaseTouchable'
+import { BaseView } from '@/design/components/BaseView'
+import { useDisclosure } from '@/design/hooks/useDisclosure'
+import { useTheme } from '@/design/theme/useTheme'
+
+export type LongPressItem = { title: string; subtitle?: string; systemIcon?: string; destructive?: boolean }
+
+type Props = { items: readonly LongPressItem[]; action: (index: number) => void; children: ReactNode }
+
+/** A long press on the children offers the items; `action` is told the index of the chosen one. */
+export function LongPressProvider({ items, action, children }: Props) {
+  const { colors, shadows } = useTheme()
+  const { isOpen, onOpen, onClose } = useDisclosure()
+  const choose = (index: number) => {
+    onClose()
+    action(index)
+  }
+  return (
+    <>
+      <Pressable onLongPress={onOpen}>{children}</Pressable>
+      <Modal visible={isOpen} transparent animationType="fade" onRequestClose={onClose}>
+        <Pressable style={styles.ground} onPress={onClose} aria-label="Close" testID="LongPressMenu-ground">
+          <BaseView bg={colors.card} borderRadius={16} overflow="hidden" style={[styles.menu, shadows.card]}>
+            {items.map(({ title, subtitle, destructive }, index) => (
+              <BaseTouchable
+                key={title}
+                action={() => choose(index)}
+                style={styles.item}
+                testID={`LongPressMenu-${index}`}
+              >
+                <BaseText typographyFont="bodyMedium" color={destructive ? colors.danger : colors.text}>
+                  {title}
+                </BaseText>
+                {subtitle ? <BaseText typographyFont="captionRegular">{subtitle}</BaseText> : null}
+              </BaseTouchable>
+            ))}
+          </BaseView>
+        </Pressable>
+      </Modal>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  ground: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 40,
+    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+  },
+  menu: { width: '100%', maxWidth: 320 },
+  item: { paddingHorizontal: 20, paddingVertical: 16 },
+})

@@ -1,0 +1,108 @@
+import {
+  type ReactNode,
+  type Ref,
+  useCallback,
+  useEffect,
+  useImperativeHandle,
+  useMemo,
+  useRef,
+  useState,
+} from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Gesture, GestureDetector } from 'react-native-gesture-handler'
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import { restingPoint, type SwipeHandle } from './swipeHandles'
+
+type Props = {
+  children: ReactNode
+  /** Lies under the row; a swipe to the left uncovers its right end. */
+  underlay: ReactNode
+  snapPoints: readonly number[]
+  enabled: boolean
+  onChange: (isOpen: boolean) => void
+  /** Told when a touch turns out to be a swipe. */
+  onSwipe: () => void
+  ref?: Ref<SwipeHandle>
+}
+
+const DURATION = 200
+
+export function SwipeableItem({ children, underlay, snapPoints, enabled, onChange, onSwipe, ref }: Props) {
+  const distance = useSharedValue(0)
+  const start = useRef(0)
+  const restsAt = useRef(0)
+  const [isUncovered, setIsUncovered] = useState(false)
+  const listeners = useRef({ onChange, onSwipe })
+  useEffect(() => {
+    listeners.current = { onChange, onSwipe }
+  })
+
+  const moveTo = useCallback(
+    (point: number, duration = DURATION) => {
+      restsAt.current = point
+      if (point > 0) setIsUncovered(true)
+      distance.value = withTiming(point, { duration })
+    },
+    [distance],
+  )
+  const settle = useCallback(
+    (point: number) => {
+      const wasOpen = restsAt.current > 0
+      moveTo(point)
+      if (point > 0 !== wasOpen) listeners.current.onChange(point > 0)
+      if (point === 0) setIsUncovered(false)
+    },
+    [moveTo],
+  )
+  useImperativeHandle(
+    ref,
+    () => ({
+      open: point => moveTo(point, 100),
+      close: () => settle(0),
+    }),
+    [moveTo, settle],
+  )
+
+  const pan = useMemo(() => {
+    const furthest = Math.max(...snapPoints)
+    return (
+      Gesture.Pan()
+        .enabled(enabled)
+        .runOnJS(true)
+        // Sideways only: the list around the row keeps its own scrolling.
+        .activeOffsetX([-10, 10])
+        .failOffsetY([-10, 10])
+        .onStart(() => {
+          listeners.current.onSwipe()
+          start.current = restsAt.current
+          setIsUncovered(true)
+        })
+        .onUpdate(({ translationX }) => {
+          distance.value = Math.min(furthest, Math.max(0, start.current - translationX))
+        })
+        .onFinalize(({ translationX, velocityX }, hasMoved) => {
+          if (hasMoved) settle(restingPoint(start.current - translationX, -velocityX, snapPoints))
+        })
+    )
+  }, [snapPoints, enabled, distance, settle])
+
+  const shift = useAnimatedStyle(() => ({ transform: [{ translateX: -distance.value }] }))
+  // Beneath a closed row its colour would shine through at the rounded corners.
+  const uncovered = useAnimatedStyle(() => ({ opacity: distance.value > 0 ? 1 : 0 }))
+  return (
+    <View style={styles.row}>
+      <Animated.View
+        style={[StyleSheet.absoluteFill, uncovered]}
+        aria-hidden={!isUncovered}
+        pointerEvents={isUncovered ? 'auto' : 'none'}
+      >
+        {underlay}
+      </Animated.View>
+      <GestureDetector gesture={pan} touchAction="pan-y">
+        <Animated.View style={shift}>{children}</Animated.View>
+      </GestureDetector>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ row: { flex: 1 } })

@@ -1,0 +1,126 @@
+import { type ReactNode, useCallback, useEffect, useRef } from 'react'
+import { Pressable } from 'react-native'
+import { BaseView } from '@/design/components/BaseView'
+import { useTheme } from '@/design/theme/useTheme'
+import { useI18nContext } from '@/i18n'
+import { AccountUtils } from '@/utils/AccountUtils'
+import { DeleteUnderlay } from './DeleteUnderlay'
+import { SwipeableItem } from './SwipeableItem'
+import { closeRows, type SwipeableItemRefs, type SwipeHandle } from './swipeHandles'
+
+export type SwipeableRowProps<Item> = {
+  item: Item
+  children: ReactNode
+  itemKey: string
+  swipeableItemRefs: SwipeableItemRefs
+  handleTrashIconPress: (item: Item) => void
+  /** Told which row is open. */
+  setSelectedItem?: (item?: Item) => void
+  onPress?: (item: Item) => void
+  swipeEnabled?: boolean
+  isDragMode?: boolean
+  isDisabled?: boolean
+  isOpen?: boolean
+  customUnderlay?: ReactNode
+  snapPointsLeft?: readonly number[]
+  /** A long press shows that the row can be swiped. */
+  isLogPressEnabled?: boolean
+  xMargins?: number
+  yMargins?: number
+  testID?: string
+}
+
+const REST = [58] as const
+const HINT_DISTANCE = 40
+const HINT_STEP = 100
+
+export function SwipeableRow<Item>({
+  item,
+  children,
+  itemKey,
+  swipeableItemRefs,
+  handleTrashIconPress,
+  setSelectedItem,
+  onPress,
+  swipeEnabled = true,
+  isDragMode = false,
+  isDisabled = false,
+  isOpen = false,
+  customUnderlay,
+  snapPointsLeft = REST,
+  isLogPressEnabled = true,
+  xMargins = 20,
+  yMargins = 8,
+  testID,
+}: SwipeableRowProps<Item>) {
+  const { colors } = useTheme()
+  const { LL } = useI18nContext()
+  const hint = useRef<ReturnType<typeof setTimeout>[]>([])
+  useEffect(() => () => hint.current.forEach(clearTimeout), [])
+
+  const register = useCallback(
+    (handle: SwipeHandle | null) => {
+      const rows = swipeableItemRefs.current
+      if (handle) rows.set(itemKey, handle)
+      return () => {
+        if (rows.get(itemKey) === handle) rows.delete(itemKey)
+      }
+    },
+    [itemKey, swipeableItemRefs],
+  )
+  // Browsers report the end of a swipe as a press too.
+  const wasSwiped = useRef(false)
+  const closeOthers = () => closeRows(swipeableItemRefs, { except: itemKey })
+  const onChange = (isNowOpen: boolean) => {
+    if (isNowOpen) closeOthers()
+    setSelectedItem?.(isNowOpen ? item : undefined)
+  }
+  const onDelete = () => {
+    closeRows(swipeableItemRefs)
+    handleTrashIconPress(item)
+  }
+  const showHint = () => {
+    const handle = swipeableItemRefs.current.get(itemKey)
+    if (!handle || isOpen || !isLogPressEnabled) return
+    const nudge = () => handle.open(HINT_DISTANCE)
+    nudge()
+    hint.current = [handle.close, nudge, handle.close].map((step, i) => setTimeout(step, HINT_STEP * (i + 1)))
+  }
+
+  return (
+    <BaseView flexDirection="row" mx={xMargins} my={yMargins} testID={testID}>
+      <SwipeableItem
+        ref={register}
+        enabled={swipeEnabled}
+        snapPoints={snapPointsLeft}
+        onChange={onChange}
+        onSwipe={() => {
+          wasSwiped.current = true
+        }}
+        underlay={
+          customUnderlay ?? (
+            <DeleteUnderlay onPress={onDelete} isObservable={AccountUtils.isObservedAccount(item)} />
+          )
+        }
+      >
+        <Pressable
+          disabled={isDragMode || isDisabled}
+          onPressIn={() => {
+            wasSwiped.current = false
+            closeOthers()
+          }}
+          onPress={() => !wasSwiped.current && onPress?.(item)}
+          onLongPress={showHint}
+          // Who can't see the row can't find the swipe.
+          accessibilityActions={
+            swipeEnabled ? [{ name: 'delete', label: LL.COMMON_BTN_REMOVE() }] : undefined
+          }
+          onAccessibilityAction={onDelete}
+          style={{ backgroundColor: colors.card, borderRadius: 12, overflow: 'hidden' }}
+        >
+          {children}
+        </Pressable>
+      </SwipeableItem>
+    </BaseView>
+  )
+}
