@@ -1,0 +1,69 @@
+import { memo, useCallback } from 'react'
+import { AccountIcon } from '@/components/Accounts/AccountIcon'
+import { BaseText } from '@/design/components/BaseText'
+import { BaseView } from '@/design/components/BaseView'
+import { useTheme } from '@/design/theme/useTheme'
+import { useAppDispatch } from '@/store/hooks'
+import { setBalanceVisible } from '@/store/slices/userPreferencesSlice'
+import type { AccountWithDevice } from '@/types'
+import { AccountAddressButtonPill } from './AccountAddressButtonPill'
+import { Balance } from './Balance'
+
+type Props = {
+  account: AccountWithDevice
+  balanceVisible: boolean
+  openSelectAccountBottomSheet: () => void
+  openQRCodeSheet: () => void
+}
+
+const HEIGHT = 162
+
+/** Whose coins these are, and what they are worth. */
+export const AccountCard = memo(function AccountCard({
+  account,
+  balanceVisible,
+  openSelectAccountBottomSheet,
+  openQRCodeSheet,
+}: Props) {
+  const { colors } = useTheme()
+  const dispatch = useAppDispatch()
+  const toggleVisible = useCallback(
+    () => dispatch(setBalanceVisible(!balanceVisible)),
+    [dispatch, balanceVisible],
+  )
+  return (
+    <BaseView
+      w={100}
+      bg={colors.accountCard}
+      borderRadius={12}
+      p={16}
+      justifyContent="space-between"
+      style={{ height: HEIGHT }}
+    >
+      <BaseView flexDirection="row" justifyContent="space-between" alignItems="flex-start" gap={12}>
+        <BaseView flexDirection="row" flex={1} gap={12}>
+          <AccountIcon address={account.address} size={45} />
+          <BaseView flex={1} gap={6}>
+            <BaseText
+              typographyFont="buttonPrimary"
+              color={colors.textReversed}
+              numberOfLines={1}
+              testID="HomeScreen_accountAlias"
+            >
+              {account.alias}
+            </BaseText>
+            <BaseText typographyFont="captionMedium" color={colors.textReversed} numberOfLines={1}>
+              {account.device?.alias}
+            </BaseText>
+          </BaseView>
+        </BaseView>
+        <AccountAddressButtonPill
+          text={account.address}
+          openQRCodeSheet={openQRCodeSheet}
+          switchAccount={openSelectAccountBottomSheet}
+        />
+      </BaseView>
+      <Balance isVisible={balanceVisible} toggleVisible={toggleVisible} />
+    </BaseView>
+  )
+})

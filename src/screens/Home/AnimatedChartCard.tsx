@@ -1,0 +1,65 @@
+import { memo } from 'react'
+import { getCoinGeckoIdBySymbol } from '@/chain/market/coinIds'
+import { DEFAULT_LINE_CHART_DATA } from '@/chain/market/placeholderCharts'
+import { useSmartMarketChart } from '@/chain/market/useMarketData'
+import { useTokenWithCompleteInfo } from '@/components/Fiat/useTokenWithCompleteInfo'
+import { LineChart } from '@/components/Tokens/LineChart'
+import { OskaneTokenCard } from '@/components/Tokens/OskaneTokenCard'
+import { OskR3apTokenCard } from '@/components/Tokens/OskR3apTokenCard'
+import { R3AP } from '@/constants/tokens'
+import { BaseView } from '@/design/components/BaseView'
+import { useTheme } from '@/design/theme/useTheme'
+import { SCREEN_WIDTH } from '@/platform/screen'
+import { useAppSelector } from '@/store/hooks'
+import { selectCurrency } from '@/store/selectors/preferenceSelectors'
+import type { FungibleToken } from '@/types'
+
+type CardProps = { token: FungibleToken; isBalanceVisible: boolean }
+type Props = CardProps & { hideChart?: boolean }
+
+const CHART_HEIGHT = 100
+const CHART_WIDTH = SCREEN_WIDTH - 32
+
+function DayChart({ symbol }: Pick<FungibleToken, 'symbol'>) {
+  const { data = DEFAULT_LINE_CHART_DATA } = useSmartMarketChart({
+    id: getCoinGeckoIdBySymbol[symbol],
+    vs_currency: useAppSelector(selectCurrency),
+    days: 1,
+    placeholderData: DEFAULT_LINE_CHART_DATA,
+  })
+  return <LineChart data={data} width={CHART_WIDTH} height={CHART_HEIGHT} />
+}
+
+function SingleTokenCard({ token, isBalanceVisible }: CardProps) {
+  return (
+    <OskaneTokenCard tokenWithInfo={useTokenWithCompleteInfo(token)} isBalanceVisible={isBalanceVisible} />
+  )
+}
+
+/** One of the chain's own tokens, with its price over the last day. */
+export const AnimatedChartCard = memo(function AnimatedChartCard({
+  token,
+  isBalanceVisible,
+  hideChart,
+}: Props) {
+  const { colors } = useTheme()
+  return (
+    <BaseView
+      bg={colors.card}
+      borderRadius={12}
+      overflow="hidden"
+      justifyContent="space-between"
+      style={{ height: hideChart ? 72 : 162 }}
+      testID={`${token.symbol}_card`}
+    >
+      <BaseView px={16} pt={16}>
+        {token.symbol === R3AP.symbol ? (
+          <OskR3apTokenCard isBalanceVisible={isBalanceVisible} />
+        ) : (
+          <SingleTokenCard token={token} isBalanceVisible={isBalanceVisible} />
+        )}
+      </BaseView>
+      {hideChart ? null : <DayChart symbol={token.symbol} />}
+    </BaseView>
+  )
+})

@@ -1,0 +1,84 @@
+import { useScrollToTop } from '@react-navigation/native'
+import type { FlashListRef } from '@shopify/flash-list'
+import { useEffect, useMemo, useRef } from 'react'
+import { RefreshControl, View } from 'react-native'
+import { usePrefetchAllQns } from '@/chain/names/usePrefetchAllQns'
+import { useSetSelectedAccount } from '@/components/hooks/useSetSelectedAccount'
+import { Layout } from '@/components/Layout/Layout'
+import { SelectAccountBottomSheet } from '@/components/Pickers/SelectAccountBottomSheet'
+import { QRCodeBottomSheet } from '@/components/QRCode/QRCodeBottomSheet'
+import { useBottomSheetModal } from '@/design/hooks/useBottomSheetModal'
+import { useTheme } from '@/design/theme/useTheme'
+import { useAppDispatch, useAppSelector } from '@/store/hooks'
+import { selectSelectedAccount, selectVisibleAccounts } from '@/store/selectors/accountSelectors'
+import { selectBalanceVisible } from '@/store/selectors/preferenceSelectors'
+import { setAppResetTimestamp } from '@/store/slices/userPreferencesSlice'
+import type { TokenWithBalance } from '@/types'
+import { Header } from './Header'
+import { HomeTop } from './HomeTop'
+import { TokenList } from './TokenList'
+import { useHomeRefresh } from './useHomeRefresh'
+
+export function HomeScreen() {
+  const dispatch = useAppDispatch()
+  const { colors } = useTheme()
+  const balanceVisible = useAppSelector(selectBalanceVisible)
+  const accounts = useAppSelector(selectVisibleAccounts)
+  const selectedAccount = useAppSelector(selectSelectedAccount)
+  const { onSetSelectedAccount } = useSetSelectedAccount()
+  const { ref: accountSheet, onOpen: openAccounts, onClose: closeAccounts } = useBottomSheetModal()
+  const { ref: qrSheet, onOpen: openQRCode } = useBottomSheetModal()
+  const { refresh, refreshing, hasFailed } = useHomeRefresh()
+  const list = useRef<FlashListRef<TokenWithBalance>>(null)
+  useScrollToTop(list)
+  usePrefetchAllQns()
+
+  useEffect(() => {
+    // The error page tells by this time whether a restart has helped. It has.
+    dispatch(setAppResetTimestamp())
+  }, [dispatch])
+
+  const refreshControl = useMemo(
+    () => <RefreshControl refreshing={refreshing} onRefresh={refresh} tintColor={colors.text} />,
+    [refreshing, refresh, colors],
+  )
+  const top = useMemo(
+    () => (
+      <HomeTop
+        balanceVisible={balanceVisible}
+        openSelectAccountBottomSheet={openAccounts}
+        openQRCodeSheet={openQRCode}
+        hasFailed={hasFailed}
+        onRetry={refresh}
+      />
+    ),
+    [balanceVisible, openAccounts, openQRCode, hasFailed, refresh],
+  )
+  return (
+    <>
+      <Layout
+        noBackButton
+        fixedHeader={<Header />}
+        fixedBody={
+          <View style={{ flex: 1 }}>
+            <TokenList
+              ref={list}
+              isBalanceVisible={balanceVisible}
+              header={top}
+              refreshControl={refreshControl}
+            />
+          </View>
+        }
+      />
+      <SelectAccountBottomSheet
+        ref={accountSheet}
+        accounts={accounts}
+        selectedAccount={selectedAccount}
+        isBalanceVisible={balanceVisible}
+        closeBottomSheet={closeAccounts}
+        setSelectedAccount={onSetSelectedAccount}
+      />
+      <QRCodeBottomSheet ref={qrSheet} />
+    </>
+  )
+}

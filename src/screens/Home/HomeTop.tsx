@@ -1,0 +1,56 @@
+import { useNavigation } from '@react-navigation/native'
+import { memo, useMemo } from 'react'
+import { FastActionsBar } from '@/components/FastActions/FastActionsBar'
+import { AlertInline } from '@/components/Notices/AlertInline'
+import { Routes } from '@/constants/routes'
+import { BaseIcon } from '@/design/components/BaseIcon'
+import { BaseTouchable } from '@/design/components/BaseTouchable'
+import { BaseView } from '@/design/components/BaseView'
+import { useTheme } from '@/design/theme/useTheme'
+import { useI18nContext } from '@/i18n'
+import { useAppSelector } from '@/store/hooks'
+import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
+import { AccountUtils } from '@/utils/AccountUtils'
+import { AccountCard } from './AccountCard'
+import { ChainTokens } from './ChainTokens'
+
+type Props = {
+  balanceVisible: boolean
+  openSelectAccountBottomSheet: () => void
+  openQRCodeSheet: () => void
+  /** The balances shown may be old. */
+  hasFailed: boolean
+  onRetry: () => void
+}
+
+/** What stands above the account's further tokens. */
+export const HomeTop = memo(function HomeTop({ hasFailed, onRetry, ...card }: Props) {
+  const { colors } = useTheme()
+  const { LL } = useI18nContext()
+  const navigation = useNavigation()
+  const account = useAppSelector(selectSelectedAccount)
+  const isObserved = AccountUtils.isObservedAccount(account)
+
+  const actions = useMemo(() => {
+    const send = {
+      name: LL.BTN_SEND(),
+      icon: <BaseIcon name="icon-arrow-up" size={20} color={colors.text} />,
+      action: () => navigation.navigate(Routes.SELECT_TOKEN_SEND),
+      testID: 'sendButton',
+    }
+    return isObserved ? [] : [send]
+  }, [LL, colors, navigation, isObserved])
+
+  return (
+    <BaseView gap={12} pb={8}>
+      <AccountCard account={account} {...card} />
+      {hasFailed ? (
+        <BaseTouchable action={onRetry} testID="HomeScreen_retry">
+          <AlertInline status="error" variant="banner" message={LL.ERROR_GENERIC_WITH_RETRY_SUBTITLE()} />
+        </BaseTouchable>
+      ) : null}
+      <FastActionsBar actions={actions} />
+      <ChainTokens isBalanceVisible={card.balanceVisible} />
+    </BaseView>
+  )
+})

@@ -1,0 +1,67 @@
+import { useNavigation } from '@react-navigation/native'
+import { FlashList, type FlashListRef } from '@shopify/flash-list'
+import { memo, type ReactElement, type Ref, useCallback } from 'react'
+import type { RefreshControlProps } from 'react-native'
+import { BalanceUtils } from '@/chain/balances/BalanceUtils'
+import { Routes } from '@/constants/routes'
+import { BaseSpacer } from '@/design/components/BaseSpacer'
+import { useTabBarBottomMargin } from '@/design/hooks/useTabBarBottomMargin'
+import { useAppSelector } from '@/store/hooks'
+import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
+import { selectNonOskaneTokensWithBalances } from '@/store/selectors/balanceSelectors'
+import type { TokenWithBalance } from '@/types'
+import { AccountUtils } from '@/utils/AccountUtils'
+import { TokenRow } from './TokenRow'
+
+type Props = {
+  isBalanceVisible: boolean
+  /** Scrolls with the tokens. */
+  header: ReactElement
+  refreshControl: ReactElement<RefreshControlProps>
+  ref?: Ref<FlashListRef<TokenWithBalance>>
+}
+
+const Gap = () => <BaseSpacer height={8} />
+const keyOf = ({ address }: TokenWithBalance) => address
+const stayInPlace = { disabled: true }
+
+/** The whole page below the header row, so that only the tokens in sight are drawn. */
+export const TokenList = memo(function TokenList({ isBalanceVisible, header, refreshControl, ref }: Props) {
+  const navigation = useNavigation()
+  const tokens = useAppSelector(selectNonOskaneTokensWithBalances)
+  const isObserved = AccountUtils.isObservedAccount(useAppSelector(selectSelectedAccount))
+  const { iosOnlyTabBarBottomMargin } = useTabBarBottomMargin()
+
+  const send = useCallback(
+    (token: TokenWithBalance) => {
+      if (isObserved || !BalanceUtils.getIsTokenWithBalance(token)) return
+      navigation.navigate(Routes.INSERT_ADDRESS_SEND, { token })
+    },
+    [navigation, isObserved],
+  )
+  const renderItem = useCallback(
+    ({ item }: { item: TokenWithBalance }) => (
+      <TokenRow item={item} isBalanceVisible={isBalanceVisible} onPress={send} />
+    ),
+    [isBalanceVisible, send],
+  )
+  return (
+    <FlashList
+      ref={ref}
+      testID="HomeScreen_ScrollView"
+      data={tokens}
+      keyExtractor={keyOf}
+      renderItem={renderItem}
+      ItemSeparatorComponent={Gap}
+      ListHeaderComponent={header}
+      refreshControl={refreshControl}
+      maintainVisibleContentPosition={stayInPlace}
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={{
+        paddingHorizontal: 16,
+        paddingTop: 8,
+        paddingBottom: 16 + iosOnlyTabBarBottomMargin,
+      }}
+    />
+  )
+})

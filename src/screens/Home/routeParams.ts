@@ -1,0 +1,3 @@
+import type { Routes } from '@/constants/routes'
+
+export type HomeRouteParams = { [Routes.HOME]: undefined }
