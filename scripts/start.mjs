@@ -84,7 +84,7 @@ try {
   const appPort = await freePorts(Number(process.env.PORT ?? 8081), 1)
   const localnet = `http://127.0.0.1:${chainPort}`
 
-  run('network', bin('tsx'), ['localnet/main.ts', '--port', String(chainPort)], {})
+  run('network', bin('tsx'), ['localnet/main.ts'], { EXPO_PUBLIC_LOCALNET_URL: localnet })
   await waitFor(`${localnet}/node/main/1/blocks/best`, 60)
   run('app', bin('expo'), ['start', '--web', '--port', String(appPort)], {
     EXPO_PUBLIC_LOCALNET_URL: localnet,

@@ -1,17 +1,8 @@
-import { type ComponentType, lazy, Suspense } from 'react'
-import { Text } from 'react-native'
+import { Suspense } from 'react'
+import { findGallery } from './galleries'
+import { StoreWrappedMain } from './StoreWrappedMain'
 
-/** For development: what the browser build shows at the address `?gallery=<name>`. */
-const galleries: Record<string, ComponentType> = {
-  '': lazy(async () => ({ default: (await import('@/design/gallery/Gallery')).Gallery })),
-  components: lazy(async () => ({
-    default: (await import('@/components/gallery/ComponentGallery')).ComponentGallery,
-  })),
-}
-
-const wanted =
-  typeof window === 'undefined' ? null : new URLSearchParams(window.location?.search).get('gallery')
-const Gallery = wanted === null ? undefined : galleries[wanted]
+const Gallery = findGallery()
 
 export function App() {
   return Gallery ? (
@@ -19,6 +10,6 @@ export function App() {
       <Gallery />
     </Suspense>
   ) : (
-    <Text>Nembra</Text>
+    <StoreWrappedMain />
   )
 }

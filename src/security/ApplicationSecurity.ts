@@ -48,6 +48,9 @@ export class ApplicationSecurity {
     }
   }
 
+  /** Fails when the state could not be written. */
+  flushState = (): void => this.#owner?.flush()
+
   setAppState = async (appState: AppStateType): Promise<void> => {
     this.#appState = appState
     await this.#decide()

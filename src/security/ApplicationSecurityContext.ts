@@ -13,6 +13,7 @@ type Operations = Pick<
   | 'lockApplication'
   | 'triggerAutoLock'
   | 'attachStateOwner'
+  | 'flushState'
 >
 
 export interface ApplicationSecurityContextValue extends Operations {

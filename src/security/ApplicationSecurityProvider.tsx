@@ -53,6 +53,7 @@ function toContextValue(
     lockApplication: security.lockApplication,
     triggerAutoLock: security.triggerAutoLock,
     attachStateOwner: security.attachStateOwner,
+    flushState: security.flushState,
   }
 }
 

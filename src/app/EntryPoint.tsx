@@ -1,0 +1,31 @@
+import { useEffect } from 'react'
+import { SwitchStack } from '@/navigation/SwitchStack'
+import { hideSplash } from '@/platform/splash'
+import { AnimatedSplashScreen } from '@/screens/Security/AnimatedSplashScreen'
+import { useApplicationSecurity } from '@/security/ApplicationSecurityContext'
+import { SecurityLevelType } from '@/types'
+import { AppLoader } from './overlays/AppLoader'
+import { ErrorBoundary } from './overlays/ErrorBoundary'
+import { PlatformAutolock } from './PlatformAutolock'
+
+/** The innermost shell: from here on the screens take over. */
+export function EntryPoint() {
+  const { securityType, setIsAppReady } = useApplicationSecurity()
+
+  useEffect(() => {
+    hideSplash({ fade: false }).catch(() => {})
+    setIsAppReady(true)
+  }, [setIsAppReady])
+
+  return (
+    <ErrorBoundary>
+      <PlatformAutolock>
+        <AnimatedSplashScreen playAnimation useFadeOutAnimation={securityType === SecurityLevelType.SECRET}>
+          <AppLoader>
+            <SwitchStack />
+          </AppLoader>
+        </AnimatedSplashScreen>
+      </PlatformAutolock>
+    </ErrorBoundary>
+  )
+}

@@ -1,0 +1,55 @@
+import { BottomSheetModalProvider } from '@gorhom/bottom-sheet'
+import { PersistQueryClientProvider } from '@tanstack/react-query-persist-client'
+import { useEffect } from 'react'
+import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import { persistOptions } from '@/chain/clientPersister'
+import { FeatureFlagsProvider } from '@/chain/featureFlags/FeatureFlagsProvider'
+import { LinkraContextProvider } from '@/chain/node/LinkraContextProvider'
+import { queryClient } from '@/chain/queryClient'
+import { AppResetContext } from '@/components/Security/AppResetContext'
+import { useFontsSettled } from '@/design/artwork/fonts'
+import { BaseToast } from '@/design/toast/BaseToast'
+import { useI18nContext } from '@/i18n'
+import { NavigationProvider } from '@/navigation/NavigationProvider'
+import { getDeviceLocales } from '@/platform/deviceInfo'
+import { AnalyticsUtils } from '@/store/analytics/AnalyticsUtils'
+import { useAppSelector } from '@/store/hooks'
+import { selectAnalyticsTrackingEnabled, selectLanguage } from '@/store/selectors/preferenceSelectors'
+import { chooseLocale } from './chooseLocale'
+import { EntryPoint } from './EntryPoint'
+import { followReachability } from './followReachability'
+import { useAppReset } from './reset/useAppReset'
+
+export function Main() {
+  const { setLocale } = useI18nContext()
+  const language = useAppSelector(selectLanguage)
+  const isAnalyticsAllowed = useAppSelector(selectAnalyticsTrackingEnabled)
+  const resetApplication = useAppReset()
+
+  useEffect(followReachability, [])
+  useEffect(() => setLocale(chooseLocale(language, getDeviceLocales())), [language, setLocale])
+  useEffect(() => {
+    if (isAnalyticsAllowed) AnalyticsUtils.initialize()
+    else AnalyticsUtils.stop()
+  }, [isAnalyticsAllowed])
+
+  if (!useFontsSettled()) return null
+  return (
+    <GestureHandlerRootView style={{ flex: 1 }}>
+      <LinkraContextProvider>
+        <PersistQueryClientProvider client={queryClient} persistOptions={persistOptions}>
+          <FeatureFlagsProvider>
+            <AppResetContext value={resetApplication}>
+              <NavigationProvider>
+                <BottomSheetModalProvider>
+                  <EntryPoint />
+                </BottomSheetModalProvider>
+              </NavigationProvider>
+            </AppResetContext>
+            <BaseToast />
+          </FeatureFlagsProvider>
+        </PersistQueryClientProvider>
+      </LinkraContextProvider>
+    </GestureHandlerRootView>
+  )
+}

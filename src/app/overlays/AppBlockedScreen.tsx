@@ -1,0 +1,31 @@
+import { Layout } from '@/components/Layout/Layout'
+import { useAppResetAction } from '@/components/Security/AppResetContext'
+import { ResetConfirmation } from '@/components/Security/ResetConfirmation'
+import { BaseText } from '@/design/components/BaseText'
+import { BaseView } from '@/design/components/BaseView'
+import { useI18nContext } from '@/i18n'
+import { BlockedAnimation } from '@/screens/Security/BlockedAnimation'
+
+/** Tells inside the application that it needs the device's biometrics. */
+export function AppBlockedScreen() {
+  const { LL } = useI18nContext()
+  const reset = useAppResetAction()
+  return (
+    <Layout
+      noBackButton
+      safeAreaTestID="AppBlockedScreen"
+      body={
+        <BaseView gap={24}>
+          <BaseText typographyFont="title" align="left" role="heading">
+            {LL.TITLE_SECURITY_DOWNGRADE()}
+          </BaseText>
+          <BaseView alignItems="center">
+            <BlockedAnimation />
+          </BaseView>
+          <BaseText typographyFont="subSubTitleLight">{LL.BD_APP_BLOCKED()}</BaseText>
+        </BaseView>
+      }
+      footer={<ResetConfirmation onReset={reset} />}
+    />
+  )
+}

@@ -1,0 +1,27 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import { AppBlockedScreen } from '@/app/overlays/AppBlockedScreen'
+import { Routes } from '@/constants/routes'
+import { useWalletStatus } from '@/security/ApplicationSecurityContext'
+import { WALLET_STATUS } from '@/types'
+import { AppContainer } from './AppContainer'
+import type { AnyRoutes } from './FeatureStack'
+import { OnboardingStack } from './OnboardingStack'
+
+const Stack = createNativeStackNavigator<AnyRoutes>()
+
+/** Onboarding, or the wallet with the full screens that lie over its tabs. */
+export function SwitchStack() {
+  const isNew = useWalletStatus() === WALLET_STATUS.FIRST_TIME_ACCESS
+  return (
+    <Stack.Navigator screenOptions={{ headerShown: false }}>
+      {isNew ? (
+        <Stack.Screen name="OnboardingStack" component={OnboardingStack} />
+      ) : (
+        <>
+          <Stack.Screen name="TabStack" component={AppContainer} />
+          <Stack.Screen name={Routes.BLOCKED_APP_SCREEN} component={AppBlockedScreen} />
+        </>
+      )}
+    </Stack.Navigator>
+  )
+}

@@ -1,0 +1,77 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
+import { type ComponentType, useMemo } from 'react'
+import type { ViewStyle } from 'react-native'
+import { TabIcon } from '@/components/Cards/TabIcon'
+import { useCheckWalletBackup } from '@/components/hooks/useCheckWalletBackup'
+import { Routes } from '@/constants/routes'
+import { useTheme } from '@/design/theme/useTheme'
+import { isIOS } from '@/platform/os'
+import { useAppSelector } from '@/store/hooks'
+import { selectSelectedAccountOrNull } from '@/store/selectors/accountSelectors'
+import { selectCurrentScreen } from '@/store/selectors/preferenceSelectors'
+import type { AnyRoutes } from './FeatureStack'
+import { HomeStack } from './HomeStack'
+import { SettingsStack } from './SettingsStack'
+import { type TabName, tabs } from './tabs'
+
+const Tab = createBottomTabNavigator<AnyRoutes>()
+
+const stacks: Record<TabName, ComponentType> = { HomeStack, SettingsStack }
+
+const screensWithoutBar: readonly string[] = [
+  Routes.BROWSER,
+  Routes.TOKEN_DETAILS,
+  Routes.DISCOVER_TABS_MANAGER,
+  // None is recorded yet.
+  '',
+]
+
+/** The bar floats over the screens, which keep their content clear of it. */
+export const tabbarBaseStyles: ViewStyle = {
+  position: 'absolute',
+  bottom: 0,
+  left: 0,
+  right: 0,
+  borderTopWidth: 0,
+  height: isIOS() ? 90 : 56,
+}
+
+export function TabStack() {
+  const { colors, shadows } = useTheme()
+  const isHidden = screensWithoutBar.includes(useAppSelector(selectCurrentScreen))
+  const isShowBackupModal = useCheckWalletBackup(useAppSelector(selectSelectedAccountOrNull) ?? undefined)
+
+  const tabBarStyle = useMemo(
+    (): ViewStyle => ({
+      ...tabbarBaseStyles,
+      ...shadows.bottom,
+      backgroundColor: colors.card,
+      display: isHidden ? 'none' : 'flex',
+    }),
+    [colors, shadows, isHidden],
+  )
+  return (
+    <Tab.Navigator screenOptions={{ headerShown: false, tabBarShowLabel: false, tabBarStyle }}>
+      {tabs.map(({ name, label, testID, icon }) => (
+        <Tab.Screen
+          key={name}
+          name={name}
+          component={stacks[name]}
+          options={{
+            tabBarLabel: label,
+            tabBarButtonTestID: testID,
+            tabBarAccessibilityLabel: label,
+            tabBarIcon: ({ focused }) => (
+              <TabIcon
+                focused={focused}
+                title={icon}
+                isSettings={icon === 'icon-menu'}
+                isShowBackupModal={isShowBackupModal}
+              />
+            ),
+          }}
+        />
+      ))}
+    </Tab.Navigator>
+  )
+}

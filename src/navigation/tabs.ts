@@ -1,0 +1,9 @@
+import type { IconName } from '@/design/components/Icon'
+
+/** The tabs that exist, in the order of the bar. */
+export const tabs = [
+  { name: 'HomeStack', label: 'Wallet', testID: 'wallet-tab', icon: 'icon-home' },
+  { name: 'SettingsStack', label: 'Settings', testID: 'settings-tab', icon: 'icon-menu' },
+] as const satisfies readonly { name: string; label: string; testID: string; icon: IconName }[]
+
+export type TabName = (typeof tabs)[number]['name']
