@@ -1,0 +1,51 @@
+import type { BottomSheetModal } from '@gorhom/bottom-sheet'
+import { type Ref, useState } from 'react'
+import { BaseBottomSheet } from '@/design/components/BaseBottomSheet'
+import { useAppSelector } from '@/store/hooks'
+import { selectDelegationUrls } from '@/store/selectors/delegationSelectors'
+import { DelegationType } from '@/types'
+import { AddUrl } from './AddUrl'
+import { UrlList } from './UrlList'
+
+type Props = {
+  selectedDelegationOption: DelegationType
+  selectedDelegationUrl?: string
+  setSelectedDelegationUrl: (url: string) => void
+  setNoDelegation: () => void
+  onClose: () => void
+  ref?: Ref<BottomSheetModal>
+}
+
+export function SelectUrlBottomSheet({
+  selectedDelegationOption,
+  selectedDelegationUrl,
+  setSelectedDelegationUrl,
+  setNoDelegation,
+  onClose,
+  ref,
+}: Props) {
+  const urls = useAppSelector(selectDelegationUrls)
+  const [addUrlMode, setAddUrlMode] = useState(false)
+  const [newUrl, setNewUrl] = useState('')
+
+  const startAfresh = () => {
+    setAddUrlMode(false)
+    setNewUrl('')
+    if (selectedDelegationOption === DelegationType.URL && !selectedDelegationUrl) setNoDelegation()
+  }
+  const shared = { setAddUrlMode, setSelectedDelegationUrl, onCloseBottomSheet: onClose }
+  return (
+    <BaseBottomSheet
+      ref={ref}
+      snapPoints={['40%']}
+      onDismiss={startAfresh}
+      contentStyle={{ flex: 1, gap: 16 }}
+    >
+      {addUrlMode || urls.length === 0 ? (
+        <AddUrl {...shared} {...{ addUrlMode, newUrl, setNewUrl }} />
+      ) : (
+        <UrlList {...shared} urls={urls} selectedDelegationUrl={selectedDelegationUrl} />
+      )}
+    </BaseBottomSheet>
+  )
+}

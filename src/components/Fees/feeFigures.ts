@@ -1,0 +1,35 @@
+import { feeTokenAddress } from '@/transactions/delegation/feeTokens'
+import { FEE_REFRESH_INTERVAL } from '@/transactions/fees/FeeOption'
+import type { FungibleToken, NETWORK_TYPE } from '@/types'
+import { AddressUtils } from '@/utils/AddressUtils'
+import { type BigNumberUtils, BigNutils } from '@/utils/BigNutils'
+
+/** Every token that fees are paid in has as many. */
+const FEE_TOKEN_DECIMALS = 18
+
+/** A fee in whole tokens. */
+export const feeInTokens = (fee: BigNumberUtils): number => fee.clone().toHuman(FEE_TOKEN_DECIMALS).toNumber
+
+/** A fiat value such as "12.34" or "< 0.01"; none without a price. */
+export function feeInFiat(fee: BigNumberUtils, rate: number | undefined): string | undefined {
+  if (rate === undefined) return undefined
+  const tokens = fee.clone().toHuman(FEE_TOKEN_DECIMALS)
+  const { value, isLeesThan_0_01 } = BigNutils().toCurrencyConversion(tokens, rate)
+  return isLeesThan_0_01 ? `< ${value}` : value
+}
+
+/** Whole seconds until the fees are read again. */
+export const secondsToRefresh = (updatedAt: number, now: number): number =>
+  Math.max(0, Math.floor((updatedAt + FEE_REFRESH_INTERVAL - now) / 1000))
+
+/** The record of a fee token. Other contracts may call themselves by the same symbol. */
+export function findFeeToken(
+  symbol: string,
+  tokens: readonly FungibleToken[],
+  networkType: NETWORK_TYPE,
+): FungibleToken | undefined {
+  const address = feeTokenAddress(symbol, networkType)
+  return tokens.find(token =>
+    address ? AddressUtils.compareAddresses(token.address, address) : token.symbol === symbol,
+  )
+}

@@ -1,0 +1,83 @@
+import { memo, useState } from 'react'
+import { FlatList } from 'react-native'
+import { PaginatedDot } from '@/components/Pagination/PaginatedDot'
+import { BaseIcon } from '@/design/components/BaseIcon'
+import { BaseView } from '@/design/components/BaseView'
+import { useTheme } from '@/design/theme/useTheme'
+import { SCREEN_WIDTH } from '@/platform/screen'
+import { PartyCard } from './PartyCard'
+
+type Props = {
+  fromAddress: string
+  /** Each address once. */
+  toAddresses?: string[]
+  /** Offers to save a party without a name as a contact. */
+  onAddContactPress?: (address: string) => void
+}
+
+/** Between the margins that screens have, until the card's own width is known. */
+const USUAL_WIDTH = SCREEN_WIDTH - 32
+const keyOf = (address: string) => address
+
+export const TransferCard = memo(function TransferCard({
+  fromAddress,
+  toAddresses = [],
+  onAddContactPress,
+}: Props) {
+  const { colors } = useTheme()
+  const [pageIdx, setPageIdx] = useState(0)
+  // One recipient fills the card, so that the list comes to rest on each.
+  const [width, setWidth] = useState(USUAL_WIDTH)
+  const hasSeveral = toAddresses.length > 1
+  return (
+    <BaseView
+      bg={colors.card}
+      borderRadius={12}
+      overflow="hidden"
+      testID="TransferCard"
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+    >
+      <PartyCard
+        provenance="FROM"
+        address={fromAddress}
+        width={width}
+        onAddContactPress={onAddContactPress}
+      />
+      {toAddresses[0] ? (
+        <BaseView style={{ borderTopWidth: 1, borderTopColor: colors.cardDivider }}>
+          <FlatList
+            horizontal
+            pagingEnabled
+            data={toAddresses}
+            keyExtractor={keyOf}
+            scrollEnabled={hasSeveral}
+            showsHorizontalScrollIndicator={false}
+            scrollEventThrottle={16}
+            onScroll={({ nativeEvent }) =>
+              setPageIdx(Math.max(0, Math.round(nativeEvent.contentOffset.x / width)))
+            }
+            renderItem={({ item }) => (
+              <PartyCard provenance="TO" address={item} width={width} onAddContactPress={onAddContactPress} />
+            )}
+          />
+          <BaseView
+            flexDirection="row"
+            gap={8}
+            pointerEvents="none"
+            style={{ position: 'absolute', right: 16, top: 12 }}
+          >
+            {hasSeveral ? (
+              <PaginatedDot
+                pageIdx={pageIdx}
+                maxPage={toAddresses.length}
+                activeDotColor={colors.text}
+                inactiveDotColor={colors.textDisabled}
+              />
+            ) : null}
+            <BaseIcon name="icon-arrow-down" size={16} color={colors.text} />
+          </BaseView>
+        </BaseView>
+      ) : null}
+    </BaseView>
+  )
+})

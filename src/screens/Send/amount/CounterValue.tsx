@@ -1,0 +1,39 @@
+import { FiatBalance } from '@/components/Fiat/FiatBalance'
+import { TokenImage } from '@/components/Tokens/TokenImage'
+import { BaseText } from '@/design/components/BaseText'
+import { BaseView } from '@/design/components/BaseView'
+import type { TokenWithBalance } from '@/types'
+import { AddressUtils } from '@/utils/AddressUtils'
+import { BigNutils } from '@/utils/BigNutils'
+
+type Props = {
+  token: TokenWithBalance
+  /** In token units. */
+  amount: string
+  rate: number
+  isFiat: boolean
+  color: string
+}
+
+/** The entered amount in the other of token and fiat. */
+export function CounterValue({ token, amount, rate, isFiat, color }: Props) {
+  if (!isFiat) {
+    const { value, isLeesThan_0_01 } = BigNutils().toCurrencyConversion(BigNutils(amount), rate)
+    const fiat = isLeesThan_0_01 ? `< ${value}` : value
+    return <FiatBalance balances={[fiat]} prefix="≈ " typographyFont="captionBold" color={color} />
+  }
+  return (
+    <BaseView flexDirection="row" gap={12}>
+      <TokenImage
+        icon={token.icon}
+        symbol={token.symbol}
+        iconSize={20}
+        isOskaneToken={AddressUtils.isOskaneToken(token.address)}
+        isCrossChainToken={Boolean(token.crossChainProvider)}
+      />
+      <BaseText typographyFont="captionBold" color={color} testID="SendScreen_tokenValue">
+        {BigNutils(amount).decimals(8).toString}
+      </BaseText>
+    </BaseView>
+  )
+}

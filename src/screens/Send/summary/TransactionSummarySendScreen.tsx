@@ -1,0 +1,103 @@
+import { type RouteProp, useRoute } from '@react-navigation/native'
+import { useMemo } from 'react'
+import { ContactManagementBottomSheet } from '@/components/Contacts/ContactManagementBottomSheet'
+import { DelegationView } from '@/components/Fees/DelegationView'
+import { GasFeeSpeed } from '@/components/Fees/GasFeeSpeed'
+import { Layout } from '@/components/Layout/Layout'
+import { BackupDevicesAlert } from '@/components/Notices/BackupDevicesAlert'
+import { RequireUserPassword } from '@/components/Security/RequireUserPassword'
+import { TransferCard } from '@/components/Transfer/TransferCard'
+import { useTransferAddContact } from '@/components/Transfer/useTransferAddContact'
+import type { Routes } from '@/constants/routes'
+import { BaseButton } from '@/design/components/BaseButton'
+import { BaseView } from '@/design/components/BaseView'
+import { useI18nContext } from '@/i18n'
+import { useAppSelector } from '@/store/hooks'
+import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
+import { ContactType } from '@/types'
+import { BigNutils } from '@/utils/BigNutils'
+import type { SendRouteParams } from '../routeParams'
+import { TotalSendAmountView } from './TotalSendAmountView'
+import { useSendTransfer } from './useSendTransfer'
+
+/** Last step of a send. */
+export function TransactionSummarySendScreen() {
+  const { LL } = useI18nContext()
+  const { params } = useRoute<RouteProp<SendRouteParams, typeof Routes.TRANSACTION_SUMMARY_SEND>>()
+  const { token, address } = params
+  const sender = useAppSelector(selectSelectedAccount)
+  const transfer = useSendTransfer(params)
+  const { amount, maxFee, isEnoughGas, isDelegated, isFirstTimeLoadingFees } = transfer
+  const txCostTotal = isFirstTimeLoadingFees
+    ? undefined
+    : BigNutils(amount).addTrailingZeros(token.decimals).plus(maxFee).toString
+
+  const toAddresses = useMemo(() => [address], [address])
+  const { onAddContactPress, handleSaveContact, addContactSheet, selectedContactAddress } =
+    useTransferAddContact()
+  return (
+    <Layout
+      safeAreaTestID="Transaction_Summary_Send_Screen"
+      title={LL.SEND_TOKEN_TITLE()}
+      body={
+        <BaseView gap={16}>
+          <BackupDevicesAlert />
+          <TransferCard
+            fromAddress={sender.address}
+            toAddresses={toAddresses}
+            onAddContactPress={onAddContactPress}
+          />
+          <TotalSendAmountView {...{ amount, token, txCostTotal, isDelegated, isEnoughGas }} />
+          <GasFeeSpeed
+            options={transfer.gasOptions}
+            selectedFeeOption={transfer.selectedFeeOption}
+            setSelectedFeeOption={transfer.setSelectedFeeOption}
+            gasUpdatedAt={transfer.gasUpdatedAt}
+            isPelagon={transfer.isPelagon}
+            isBaseFeeRampingUp={transfer.isBaseFeeRampingUp}
+            speedChangeEnabled={transfer.speedChangeEnabled}
+            delegationToken={transfer.selectedDelegationToken}
+            setDelegationToken={transfer.setSelectedDelegationToken}
+            availableDelegationTokens={transfer.availableTokens}
+            isEnoughBalance={isEnoughGas}
+            hasEnoughBalanceOnAny={transfer.hasEnoughBalanceOnAny}
+            hasEnoughBalanceOnToken={transfer.hasEnoughBalanceOnToken}
+            isFirstTimeLoadingFees={isFirstTimeLoadingFees}
+          >
+            <DelegationView
+              selectedDelegationOption={transfer.selectedDelegationOption}
+              selectedDelegationAccount={transfer.selectedDelegationAccount}
+              selectedDelegationUrl={transfer.selectedDelegationUrl}
+              setSelectedDelegationAccount={transfer.setSelectedDelegationAccount}
+              setSelectedDelegationUrl={transfer.setSelectedDelegationUrl}
+              setNoDelegation={transfer.resetDelegation}
+              delegationToken={transfer.selectedDelegationToken}
+            />
+          </GasFeeSpeed>
+          <RequireUserPassword
+            isOpen={transfer.isPasswordPromptOpen}
+            onClose={transfer.handleClosePasswordModal}
+            onSuccess={transfer.onPasswordSuccess}
+          />
+          <ContactManagementBottomSheet
+            ref={addContactSheet}
+            isAddingContact
+            checkTouched={false}
+            contact={{ alias: '', address: selectedContactAddress ?? '', type: ContactType.KNOWN }}
+            onSaveContact={handleSaveContact}
+          />
+        </BaseView>
+      }
+      footer={
+        <BaseButton
+          testID="confirm-send-button"
+          w={100}
+          haptics="Medium"
+          title={LL.COMMON_BTN_CONFIRM().toUpperCase()}
+          disabled={transfer.isDisabledButtonState}
+          action={transfer.onSubmit}
+        />
+      }
+    />
+  )
+}

@@ -1,0 +1,99 @@
+import { StackActions, useNavigation } from '@react-navigation/native'
+import { useEffect, useMemo, useState } from 'react'
+import { addPendingTransferTransactionActivity } from '@/chain/activities/recordActivities'
+import type { Transaction } from '@/chainkit/transaction'
+import { Routes } from '@/constants/routes'
+import { QSK, ZEMT } from '@/constants/tokens'
+import { useAnalyticTracking } from '@/store/analytics/useAnalyticTracking'
+import { useAppDispatch, useAppSelector } from '@/store/hooks'
+import { selectBalanceForToken } from '@/store/selectors/balanceSelectors'
+import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
+import { setIsAppLoading } from '@/store/slices/cacheSlice'
+import { useTransactionScreen } from '@/transactions/useTransactionScreen'
+import { AnalyticsEvent, ERROR_EVENTS } from '@/types'
+import { AddressUtils } from '@/utils/AddressUtils'
+import { creteAnalyticsEvent } from '@/utils/creteAnalyticsEvent'
+import { error } from '@/utils/logger'
+import { prepareFungibleClause } from '@/utils/TransactionUtils/transferClauses'
+import type { SendRouteParams } from '../routeParams'
+import { settleAmount } from './settleAmount'
+
+const isNative = (address: string) =>
+  [QSK, ZEMT].some(token => AddressUtils.compareAddresses(token.address, address))
+
+/** Sends the transfer, lowered by its fee where that is due in the same token and wouldn't fit beside it. */
+export function useSendTransfer({
+  token,
+  amount: entered,
+  address,
+  navigation: destination,
+}: SendRouteParams[typeof Routes.TRANSACTION_SUMMARY_SEND]) {
+  const dispatch = useAppDispatch()
+  const track = useAnalyticTracking()
+  const navigation = useNavigation()
+  const { name: network, type: networkType } = useAppSelector(selectSelectedNetwork)
+  const stored = useAppSelector(state => selectBalanceForToken(state, token.address))
+  const balance = stored?.balance ?? token.balance.balance
+
+  const [amount, setAmount] = useState(entered)
+  const clauses = useMemo(() => prepareFungibleClause(amount, token, address), [amount, token, address])
+
+  const leave = () => {
+    if (destination) {
+      const { route, screen, params } = destination
+      navigation.dispatch(StackActions.popTo(route, { screen, params }))
+    } else {
+      // Another home screen on top would let the back button return to what was sent already.
+      navigation.dispatch(StackActions.popTo(Routes.HOME))
+    }
+  }
+  const onTransactionSuccess = (transaction: Transaction) => {
+    try {
+      dispatch(addPendingTransferTransactionActivity(transaction, clauses))
+      track(
+        AnalyticsEvent.WALLET_OPERATION,
+        creteAnalyticsEvent({
+          medium: AnalyticsEvent.SEND,
+          signature: AnalyticsEvent.LOCAL,
+          network,
+          subject: isNative(token.address) ? AnalyticsEvent.NATIVE_TOKEN : AnalyticsEvent.TOKEN,
+          context: AnalyticsEvent.SEND,
+        }),
+      )
+    } catch (cause) {
+      error(ERROR_EVENTS.SEND, cause)
+    }
+    dispatch(setIsAppLoading(false))
+    leave()
+  }
+  const screen = useTransactionScreen({
+    clauses,
+    onTransactionSuccess,
+    onTransactionFailure: leave,
+    autoZEMTFallback: false,
+  })
+  const { isDelegated, isEnoughGas, selectedDelegationToken: feeToken, gasOptions, fallbackToZEMT } = screen
+  const { maxFee } = gasOptions[screen.selectedFeeOption]
+
+  // Whoever pays the fee in another way can send all that was entered again.
+  const payment = `${feeToken} ${isDelegated}`
+  const [settledFor, setSettledFor] = useState(payment)
+  if (settledFor !== payment) {
+    setSettledFor(payment)
+    setAmount(entered)
+  }
+
+  const isSponsored = isDelegated && feeToken === ZEMT.symbol
+  const lacksFee = !isSponsored && !isEnoughGas
+  const settled = lacksFee
+    ? settleAmount({ entered, token, balance, feeToken, maxFee, networkType })
+    : undefined
+  // biome-ignore lint/correctness/useExhaustiveDependencies: made anew at each drawing
+  useEffect(() => {
+    if (!lacksFee) return
+    if (settled === undefined) fallbackToZEMT()
+    setAmount(settled ?? entered)
+  }, [lacksFee, settled, entered, feeToken])
+
+  return { ...screen, amount, maxFee }
+}
