@@ -13,6 +13,7 @@ export interface FungibleToken {
 export interface TokenBalance {
   tokenAddress: string
   balance: string
+  /** Empty while the balance was never read: it need not be zero. */
   timeUpdated: string
   isHidden: boolean
   isCustomToken: boolean

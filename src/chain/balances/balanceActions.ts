@@ -42,12 +42,12 @@ export const autoSelectSuggestTokens =
 export const resetTokenBalances: AppThunk = (dispatch, getState) => {
   const accountAddress = selectSelectedAccount(getState()).address
   const { R3AP, B4LT } = selectNetworkMZDTokens(getState())
-  const timeUpdated = new Date().toISOString()
   const newBalances = [QSK, ZEMT, R3AP, B4LT].map(({ address }) => ({
     accountAddress,
     tokenAddress: address,
     balance: '0',
-    timeUpdated,
+    // Not read yet: nobody may take these for empty accounts.
+    timeUpdated: '',
     isCustomToken: false,
     isHidden: false,
   }))

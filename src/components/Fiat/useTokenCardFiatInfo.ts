@@ -1,13 +1,12 @@
-import { useAppSelector } from '@/store/hooks'
-import { selectIsTokensOwnedLoading } from '@/store/selectors/cacheSelectors'
 import { dailyChange, dailyChangeText } from './dailyChange'
+import { useAreBalancesLoading } from './useAreBalancesLoading'
 import { useFormatFiat } from './useFormatFiat'
 import type { TokenWithCompleteInfo } from './useTokenWithCompleteInfo'
 
 /** What a token card shows on its right side. */
 export function useTokenCardFiatInfo(info: TokenWithCompleteInfo) {
   const { fiatBalance, exchangeRate, chartData, tokenInfo, tokenInfoLoading } = info
-  const isTokensOwnedLoading = useAppSelector(selectIsTokensOwnedLoading)
+  const isTokensOwnedLoading = useAreBalancesLoading()
   const { formatLocale } = useFormatFiat()
   const change = dailyChange(chartData, tokenInfo?.market_data.price_change_percentage_24h)
   return {

@@ -41,7 +41,7 @@ export function BaseTokenCard({
       alignItems={alignWithFiatBalance}
       gap={12}
     >
-      <BaseView flexDirection="row" flexShrink={1} gap={8}>
+      <BaseView flexDirection="row" flexShrink={0} gap={8} style={{ maxWidth: '65%' }}>
         <TokenImage iconSize={26} {...{ icon, symbol, isOskaneToken, isCrossChainToken }} />
         <BaseText typographyFont="bodySemiBold" numberOfLines={1} flexShrink={1} pl={4}>
           {symbol}

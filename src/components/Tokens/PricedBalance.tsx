@@ -18,7 +18,11 @@ export function PricedBalance({ balances, exchangeRate, isLoading, isVisible, me
   const { LL } = useI18nContext()
   if (isLoading) return <BaseSkeleton width={60} height={14} borderRadius={4} />
   if (exchangeRate === undefined) {
-    return <BaseText typographyFont={messageFont}>{LL.ERROR_PRICE_FEED_NOT_AVAILABLE()}</BaseText>
+    return (
+      <BaseText typographyFont={messageFont} align="right">
+        {LL.ERROR_PRICE_FEED_NOT_AVAILABLE()}
+      </BaseText>
+    )
   }
   return <FiatBalance balances={balances} isVisible={isVisible} typographyFont="bodySemiBold" />
 }

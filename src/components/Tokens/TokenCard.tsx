@@ -1,10 +1,9 @@
 import { memo } from 'react'
 import { useOskaneStatsTokenInfo } from '@/chain/market/useMarketData'
-import { useAppSelector } from '@/store/hooks'
-import { selectIsTokensOwnedLoading } from '@/store/selectors/cacheSelectors'
 import type { TokenWithBalance } from '@/types'
 import { FiatBalance } from '../Fiat/FiatBalance'
 import { priceListSymbol } from '../Fiat/priceListSymbol'
+import { useAreBalancesLoading } from '../Fiat/useAreBalancesLoading'
 import { useBalances } from '../Fiat/useBalances'
 import { BaseTokenCard } from './BaseTokenCard'
 import { TokenCardBalanceInfo } from './TokenCardBalanceInfo'
@@ -15,7 +14,7 @@ type Props = { tokenWithBalance: TokenWithBalance; isBalanceVisible: boolean }
 export const TokenCard = memo(function TokenCard({ tokenWithBalance: token, isBalanceVisible }: Props) {
   const { data: price } = useOskaneStatsTokenInfo(priceListSymbol(token.symbol))
   const { fiatBalance, tokenUnitBalance } = useBalances({ token, exchangeRate: Number(price ?? 0) })
-  const isLoading = useAppSelector(selectIsTokensOwnedLoading)
+  const isLoading = useAreBalancesLoading()
   return (
     <BaseTokenCard
       icon={token.icon}

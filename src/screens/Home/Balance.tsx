@@ -1,19 +1,18 @@
 import { memo } from 'react'
 import { AccountFiatBalance } from '@/components/Fiat/AccountFiatBalance'
+import { useAreBalancesLoading } from '@/components/Fiat/useAreBalancesLoading'
 import { BaseIcon } from '@/design/components/BaseIcon'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseView } from '@/design/components/BaseView'
 import { useTheme } from '@/design/theme/useTheme'
 import { useI18nContext } from '@/i18n'
-import { useAppSelector } from '@/store/hooks'
-import { selectIsTokensOwnedLoading } from '@/store/selectors/cacheSelectors'
 
 type Props = { isVisible: boolean; toggleVisible: () => void }
 
 export const Balance = memo(function Balance({ isVisible, toggleVisible }: Props) {
   const { colors } = useTheme()
   const { LL } = useI18nContext()
-  const isLoading = useAppSelector(selectIsTokensOwnedLoading)
+  const isLoading = useAreBalancesLoading()
   return (
     <BaseView gap={4}>
       <BaseView flexDirection="row" gap={8}>
