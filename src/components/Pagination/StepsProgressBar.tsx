@@ -25,7 +25,7 @@ export function StepsProgressBar({ steps, currentStep, isCurrentStepError }: Pro
   const { colors, isDark } = useTheme()
   const trackColor = isDark ? COLORS.DARK_PURPLE_DISABLED : COLORS.WHITE
   // The dark theme's primary colour is that of its cards: nobody would see the progress.
-  const accent = isDark ? colors.tertiary : colors.primary
+  const accent = colors.button
   const fill = stepFill(steps, currentStep)
   return (
     <BaseView w={100} mt={20} bg={trackColor} borderRadius={8} style={{ height: 2 }}>

@@ -20,21 +20,21 @@ type Props = {
   snapPoints: readonly number[]
   enabled: boolean
   onChange: (isOpen: boolean) => void
-  /** Told when a touch turns out to be a swipe. */
-  onSwipe: () => void
+  /** Told false when a touch begins, and true once it turns out to be a swipe. */
+  onTouch: (isSwipe: boolean) => void
   ref?: Ref<SwipeHandle>
 }
 
 const DURATION = 200
 
-export function SwipeableItem({ children, underlay, snapPoints, enabled, onChange, onSwipe, ref }: Props) {
+export function SwipeableItem({ children, underlay, snapPoints, enabled, onChange, onTouch, ref }: Props) {
   const distance = useSharedValue(0)
   const start = useRef(0)
   const restsAt = useRef(0)
   const [isUncovered, setIsUncovered] = useState(false)
-  const listeners = useRef({ onChange, onSwipe })
+  const listeners = useRef({ onChange, onTouch })
   useEffect(() => {
-    listeners.current = { onChange, onSwipe }
+    listeners.current = { onChange, onTouch }
   })
 
   const moveTo = useCallback(
@@ -65,6 +65,7 @@ export function SwipeableItem({ children, underlay, snapPoints, enabled, onChang
 
   const pan = useMemo(() => {
     const furthest = Math.max(...snapPoints)
+    let hasStarted = false
     return (
       Gesture.Pan()
         .enabled(enabled)
@@ -72,16 +73,21 @@ export function SwipeableItem({ children, underlay, snapPoints, enabled, onChang
         // Sideways only: the list around the row keeps its own scrolling.
         .activeOffsetX([-10, 10])
         .failOffsetY([-10, 10])
+        .onBegin(() => listeners.current.onTouch(false))
         .onStart(() => {
-          listeners.current.onSwipe()
+          hasStarted = true
+          listeners.current.onTouch(true)
           start.current = restsAt.current
           setIsUncovered(true)
         })
         .onUpdate(({ translationX }) => {
           distance.value = Math.min(furthest, Math.max(0, start.current - translationX))
         })
-        .onFinalize(({ translationX, velocityX }, hasMoved) => {
-          if (hasMoved) settle(restingPoint(start.current - translationX, -velocityX, snapPoints))
+        // Also when something else takes the touch away: a row never stays half open.
+        .onFinalize(({ translationX, velocityX }) => {
+          if (!hasStarted) return
+          hasStarted = false
+          settle(restingPoint(start.current - translationX, -velocityX, snapPoints))
         })
     )
   }, [snapPoints, enabled, distance, settle])

@@ -94,8 +94,8 @@ export function SwipeableRow<Item>({
         enabled={swipeEnabled}
         snapPoints={snapPointsLeft}
         onChange={onChange}
-        onSwipe={() => {
-          wasSwiped.current = true
+        onTouch={isSwipe => {
+          wasSwiped.current = isSwipe
         }}
         underlay={
           customUnderlay ?? (
@@ -105,10 +105,7 @@ export function SwipeableRow<Item>({
       >
         <Pressable
           disabled={isDragMode || isDisabled}
-          onPressIn={() => {
-            wasSwiped.current = false
-            closeOthers()
-          }}
+          onPressIn={closeOthers}
           onPress={() => !wasSwiped.current && onPress?.(item)}
           onLongPress={showHint}
           // Who can't see the row can't find the swipe.
