@@ -1,6 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { type ComponentType, useMemo } from 'react'
 import type { ViewStyle } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { TabIcon } from '@/components/Cards/TabIcon'
 import { useCheckWalletBackup } from '@/components/hooks/useCheckWalletBackup'
 import { Routes } from '@/constants/routes'
@@ -26,6 +27,8 @@ const screensWithoutBar: readonly string[] = [
   '',
 ]
 
+const ANDROID_HEIGHT = 56
+
 /** The bar floats over the screens, which keep their content clear of it. */
 export const tabbarBaseStyles: ViewStyle = {
   position: 'absolute',
@@ -33,11 +36,16 @@ export const tabbarBaseStyles: ViewStyle = {
   left: 0,
   right: 0,
   borderTopWidth: 0,
-  height: isIOS() ? 90 : 56,
+  height: isIOS() ? 90 : ANDROID_HEIGHT,
 }
+
+// The library leaves less room than the icon with its background takes.
+const tabBarIconStyle: ViewStyle = { width: 60, height: 40 }
+const tabBarItemStyle: ViewStyle = { paddingVertical: 8 }
 
 export function TabStack() {
   const { colors, shadows } = useTheme()
+  const { bottom } = useSafeAreaInsets()
   const isHidden = screensWithoutBar.includes(useAppSelector(selectCurrentScreen))
   const isShowBackupModal = useCheckWalletBackup(useAppSelector(selectSelectedAccountOrNull) ?? undefined)
 
@@ -46,12 +54,22 @@ export function TabStack() {
       ...tabbarBaseStyles,
       ...shadows.bottom,
       backgroundColor: colors.card,
+      // Newer Android versions draw their own bar over the application.
+      height: isIOS() ? tabbarBaseStyles.height : ANDROID_HEIGHT + bottom,
       display: isHidden ? 'none' : 'flex',
     }),
-    [colors, shadows, isHidden],
+    [colors, shadows, isHidden, bottom],
   )
   return (
-    <Tab.Navigator screenOptions={{ headerShown: false, tabBarShowLabel: false, tabBarStyle }}>
+    <Tab.Navigator
+      screenOptions={{
+        headerShown: false,
+        tabBarShowLabel: false,
+        tabBarStyle,
+        tabBarItemStyle,
+        tabBarIconStyle,
+      }}
+    >
       {tabs.map(({ name, label, testID, icon }) => (
         <Tab.Screen
           key={name}
