@@ -119,3 +119,29 @@ test('a wallet moves to biometrics, and every trouble with them has a way out', 
   await seesText(page, 'FIRST_TIME_ACCESS')
   await context.close()
 })
+
+test('a wallet whose list of wallets is unreadable does not open, and opens once it can be read', async () => {
+  const { context, page } = await openSecurity({ colorScheme: 'dark' })
+  await createWithPin(page, '012345')
+  // The state is written a moment after it changes.
+  await page.waitForTimeout(1500)
+  const [name, entry] = await page.evaluate(() => {
+    const key = Object.keys(localStorage).find(candidate => candidate.includes('persist:root')) ?? ''
+    const text = localStorage.getItem(key) ?? ''
+    localStorage.setItem(key, JSON.stringify({ ...JSON.parse(text), devices: '"00ff"' }))
+    return [key, text] as const
+  })
+  await page.reload()
+  await page.getByTestId('StandaloneLockScreen').waitFor()
+  await page.getByTestId('splash-cover').waitFor({ state: 'detached' })
+  await typePin(page, '012345')
+  await page.getByTestId('UnreadableWalletScreen').waitFor()
+  await shoot(page, 'security-unreadable')
+  await press(page, 'recovery-retry')
+  await page.getByTestId('UnreadableWalletScreen').waitFor()
+  await page.evaluate(([key, text]) => localStorage.setItem(key, text), [name, entry] as const)
+  await press(page, 'recovery-retry')
+  await press(page, 'open-privacy')
+  await seesText(page, 'Savings')
+  await context.close()
+})

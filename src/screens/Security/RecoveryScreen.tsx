@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react'
 import { Layout } from '@/components/Layout/Layout'
 import { ResetConfirmation } from '@/components/Security/ResetConfirmation'
 import { ResetExplanation } from '@/components/Security/ResetExplanation'
+import { SecurityDowngradeSVG } from '@/design/artwork/illustrations'
 import { BaseButton } from '@/design/components/BaseButton'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseView } from '@/design/components/BaseView'
@@ -60,7 +61,7 @@ export function RecoveryScreen({ testID, title, text, picture, extraButton, retr
           <BaseText typographyFont="title" role="heading">
             {title}
           </BaseText>
-          {picture}
+          <BaseView alignItems="center">{picture ?? <SecurityDowngradeSVG />}</BaseView>
           <BaseText typographyFont="subSubTitleLight">{text}</BaseText>
         </BaseView>
       }

@@ -19,7 +19,7 @@ export function StandaloneAppBlockedScreen(ways: RecoveryWays) {
       title={LL.TITLE_SECURITY_DOWNGRADE()}
       text={LL.BD_APP_BLOCKED()}
       picture={
-        <BaseView alignItems="center" justifyContent="center" style={{ height: 240 }}>
+        <BaseView style={{ height: 240 }}>
           <Suspense>
             <BlockedAnimation />
           </Suspense>

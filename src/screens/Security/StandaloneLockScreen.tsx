@@ -1,12 +1,11 @@
 import { useEffect, useState } from 'react'
 import { NumPad } from '@/components/Keypad/NumPad'
+import { Layout } from '@/components/Layout/Layout'
 import { PasswordPins } from '@/components/Security/PasswordPins'
 import { NO_PIN_ERROR } from '@/components/Security/pinMessage'
 import { useOnDigitPress } from '@/components/Security/useOnDigitPress'
-import { BaseSafeArea } from '@/design/components/BaseSafeArea'
 import { BaseSpacer } from '@/design/components/BaseSpacer'
 import { BaseText } from '@/design/components/BaseText'
-import { BaseView } from '@/design/components/BaseView'
 import { useTheme } from '@/design/theme/useTheme'
 import { useI18nContext } from '@/i18n'
 import { isSmallScreen } from '@/platform/screen'
@@ -45,21 +44,22 @@ export function StandaloneLockScreen({ onPinInserted }: Props) {
   }
 
   return (
-    <BaseSafeArea testID="StandaloneLockScreen">
-      <BaseView alignItems="center" justifyContent="center" style={{ height: 48 }}>
-        <BaseText typographyFont="subTitleSemiBold" color={colors.title} role="heading">
-          {LL.TITLE_USER_PIN()}
-        </BaseText>
-      </BaseView>
-      <BaseView mx={16} mt={16}>
-        <BaseText typographyFont="body" color={colors.subtitle}>
-          {LL.SB_UNLOCK_WALLET_PIN()}
-        </BaseText>
-        <BaseSpacer height={isSmallScreen ? 45 : 80} />
-        <PasswordPins pin={pin} digitNumber={6} isPinError={isPinError} />
-        <BaseSpacer height={isSmallScreen ? 32 : 80} />
-        <NumPad onDigitPress={pressDigit} onDigitDelete={onDigitDelete} />
-      </BaseView>
-    </BaseSafeArea>
+    <Layout
+      noBackButton
+      safeAreaTestID="StandaloneLockScreen"
+      title={LL.TITLE_USER_PIN()}
+      // It scrolls on a low screen: a digit out of reach would lock the owner out.
+      body={
+        <>
+          <BaseText typographyFont="body" color={colors.subtitle}>
+            {LL.SB_UNLOCK_WALLET_PIN()}
+          </BaseText>
+          <BaseSpacer height={isSmallScreen ? 45 : 80} />
+          <PasswordPins pin={pin} digitNumber={6} isPinError={isPinError} />
+          <BaseSpacer height={isSmallScreen ? 32 : 80} />
+          <NumPad onDigitPress={pressDigit} onDigitDelete={onDigitDelete} />
+        </>
+      }
+    />
   )
 }
