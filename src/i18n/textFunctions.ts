@@ -16,9 +16,12 @@ type TypeOf<P extends string> =
       : string
     : string | number
 
-export type TextFunction<T extends string> = [Placeholders<T>] extends [never]
+/** A text that a setting of the build makes has no placeholders. */
+export type TextFunction<T extends string> = string extends T
   ? () => string
-  : (values: { [P in Placeholders<T> as NameOf<P>]: TypeOf<P> }) => string
+  : [Placeholders<T>] extends [never]
+    ? () => string
+    : (values: { [P in Placeholders<T> as NameOf<P>]: TypeOf<P> }) => string
 
 /** One function per text. A wrong key, a missing or a surplus value fails the build. */
 export type TranslationFunctions = { readonly [K in TextKey]: TextFunction<(typeof en)[K]> }

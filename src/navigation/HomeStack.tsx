@@ -4,6 +4,9 @@ import { SelectAmountSendScreen } from '@/screens/Send/amount/SelectAmountSendSc
 import { InsertAddressSendScreen } from '@/screens/Send/recipient/InsertAddressSendScreen'
 import { TransactionSummarySendScreen } from '@/screens/Send/summary/TransactionSummarySendScreen'
 import { SelectTokenSendScreen } from '@/screens/Send/token/SelectTokenSendScreen'
+import { ChangeNetworkScreen } from '@/screens/Settings/network/ChangeNetworkScreen'
+import { AddCustomNodeScreen } from '@/screens/Settings/nodes/AddCustomNodeScreen'
+import { ManageCustomNodesScreen } from '@/screens/Settings/nodes/ManageCustomNodesScreen'
 import { WalletDetailScreen } from '@/screens/Wallets/detail/WalletDetailScreen'
 import { ImportLocalWallet } from '@/screens/Wallets/import/ImportLocalWallet'
 import { WalletManagementScreen } from '@/screens/Wallets/management/WalletManagementScreen'
@@ -15,6 +18,9 @@ const screens = {
   [Routes.INSERT_ADDRESS_SEND]: InsertAddressSendScreen,
   [Routes.SELECT_AMOUNT_SEND]: SelectAmountSendScreen,
   [Routes.TRANSACTION_SUMMARY_SEND]: TransactionSummarySendScreen,
+  [Routes.SETTINGS_NETWORK]: ChangeNetworkScreen,
+  [Routes.SETTINGS_ADD_CUSTOM_NODE]: AddCustomNodeScreen,
+  [Routes.SETTINGS_MANAGE_CUSTOM_NODES]: ManageCustomNodesScreen,
   [Routes.WALLET_MANAGEMENT]: WalletManagementScreen,
   [Routes.WALLET_DETAILS]: WalletDetailScreen,
   [Routes.IMPORT_MNEMONIC]: ImportLocalWallet,

@@ -1,0 +1,6 @@
+import type { Routes } from '@/constants/routes'
+
+export type BackupRouteParams = {
+  /** The screen decrypts for itself: the navigator keeps its parameters. */
+  [Routes.ICLOUD_DETAILS_BACKUP]: { rootAddress: string }
+}

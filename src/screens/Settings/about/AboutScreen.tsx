@@ -1,0 +1,72 @@
+import { Layout } from '@/components/Layout/Layout'
+import { PRIVACY_POLICY_URL, WEBSITE_URL } from '@/constants/settings'
+import { NembraLogoDarkSVG, NembraLogoSVG } from '@/design/artwork/logos'
+import { BaseCard } from '@/design/components/BaseCard'
+import { BaseIcon } from '@/design/components/BaseIcon'
+import { BaseText } from '@/design/components/BaseText'
+import { BaseView } from '@/design/components/BaseView'
+import { triggerImpact } from '@/design/HapticsService'
+import { useTheme } from '@/design/theme/useTheme'
+import { useI18nContext } from '@/i18n'
+import { getAppVersion } from '@/platform/deviceInfo'
+import { openLink } from '@/platform/links'
+
+export function AboutScreen() {
+  const { LL } = useI18nContext()
+  const { colors, isDark } = useTheme()
+  const Logo = isDark ? NembraLogoDarkSVG : NembraLogoSVG
+  const links = [
+    {
+      url: WEBSITE_URL,
+      title: LL.SETTINGS_ABOUT_OFFICIAL_SITE(),
+      subtitle: LL.SETTINGS_ABOUT_NEMBRA_WEBSITE(),
+      testID: 'about-website',
+    },
+    {
+      url: PRIVACY_POLICY_URL,
+      title: LL.SETTINGS_ABOUT_OUR_COMMITMENT(),
+      subtitle: LL.SETTINGS_ABOUT_PRIVACY_POLICY(),
+      testID: 'about-privacy-policy',
+    },
+  ]
+  const open = (url: string) => {
+    void triggerImpact({ level: 'Light' })
+    void openLink(url)
+  }
+  return (
+    <Layout
+      safeAreaTestID="AboutScreen"
+      title={LL.TITLE_ABOUT()}
+      body={
+        <BaseView alignItems="center" pt={16}>
+          <BaseView
+            bg={colors.card}
+            borderRadius={24}
+            alignItems="center"
+            justifyContent="center"
+            style={{ width: 110, height: 110 }}
+          >
+            <Logo width={90} height={62} />
+          </BaseView>
+          <BaseText typographyFont="subTitleBold" pt={16}>
+            {LL.NEMBRA()}
+          </BaseText>
+          <BaseText typographyFont="captionRegular" pt={4} testID="app-version">
+            {LL.SETTINGS_ABOUT_APP_VERSION({ version: getAppVersion() })}
+          </BaseText>
+          <BaseView w={100} pt={48} gap={16}>
+            {links.map(({ url, title, subtitle, testID }) => (
+              <BaseCard key={url} testID={testID} onPress={() => open(url)} style={{ alignItems: 'center' }}>
+                <BaseView flex={1} gap={4}>
+                  <BaseText typographyFont="subTitleBold">{title}</BaseText>
+                  <BaseText typographyFont="captionRegular">{subtitle}</BaseText>
+                </BaseView>
+                <BaseIcon name="icon-chevron-right" size={25} color={colors.text} />
+              </BaseCard>
+            ))}
+          </BaseView>
+        </BaseView>
+      }
+    />
+  )
+}

@@ -1,0 +1,71 @@
+import { CommonActions, useNavigation, useScrollToTop } from '@react-navigation/native'
+import { useMemo, useRef } from 'react'
+import type { ScrollView } from 'react-native'
+import { HeaderStyle } from '@/components/Headers/HeaderStyle'
+import { HeaderTitle } from '@/components/Headers/HeaderTitle'
+import { useCheckWalletBackup } from '@/components/hooks/useCheckWalletBackup'
+import { Layout } from '@/components/Layout/Layout'
+import { AlertCard } from '@/components/Notices/AlertCard'
+import { SelectedNetworkViewer } from '@/components/SelectedNetworkViewer/SelectedNetworkViewer'
+import { BaseView } from '@/design/components/BaseView'
+import { useTabBarBottomMargin } from '@/design/hooks/useTabBarBottomMargin'
+import { useI18nContext } from '@/i18n'
+import { openLink } from '@/platform/links'
+import { useAppSelector } from '@/store/hooks'
+import { selectSelectedAccountOrNull } from '@/store/selectors/accountSelectors'
+import { getLists, type SettingsListItem } from './getLists'
+import { SettingsRow } from './SettingsRow'
+import { SettingsRowDivider } from './SettingsRowDivider'
+
+export function SettingsScreen() {
+  const { LL } = useI18nContext()
+  const navigation = useNavigation()
+  const { iosOnlyTabBarBottomMargin } = useTabBarBottomMargin()
+  const needsBackup = useCheckWalletBackup(useAppSelector(selectSelectedAccountOrNull) ?? undefined)
+  const { settingsList } = useMemo(() => getLists(LL), [LL])
+  const scrollView = useRef<ScrollView>(null)
+  useScrollToTop(scrollView)
+
+  const draw = (item: SettingsListItem) => {
+    switch (item.element) {
+      case 'settingsRow':
+        return (
+          <SettingsRow
+            key={item.icon}
+            title={item.title}
+            icon={item.icon}
+            onPress={() => {
+              if ('url' in item) void openLink(item.url)
+              else navigation.dispatch(CommonActions.navigate(item.screenName))
+            }}
+          />
+        )
+      case 'divider':
+        return <SettingsRowDivider key={item.title} height={item.height} title={item.title} />
+      case 'backupBanner':
+        return needsBackup ? (
+          <BaseView key={item.title} pb={8}>
+            <AlertCard
+              status="error"
+              title={LL.ALERT_TITLE_BACKUP_YOUR_WALLET()}
+              message={LL.ALERT_MSG_BACKUP_YOUR_WALLET()}
+            />
+          </BaseView>
+        ) : null
+    }
+  }
+  return (
+    <Layout
+      noBackButton
+      fixedHeader={
+        <BaseView style={HeaderStyle}>
+          <HeaderTitle title={LL.TITLE_MENU()} testID="settings-screen" />
+          <SelectedNetworkViewer />
+        </BaseView>
+      }
+      body={settingsList.map(draw)}
+      scrollViewRef={scrollView}
+      _iosOnlyTabBarBottomMargin={iosOnlyTabBarBottomMargin}
+    />
+  )
+}
