@@ -12,13 +12,14 @@ import { BaseButton } from '@/design/components/BaseButton'
 import { BaseSafeArea } from '@/design/components/BaseSafeArea'
 import { BaseStatusBar } from '@/design/components/BaseStatusBar'
 import { BaseTextInput } from '@/design/components/BaseTextInput'
+import { ThemeModeContext } from '@/design/theme/ThemeModeContext'
 import { BaseToast } from '@/design/toast/BaseToast'
 import { TranslationProvider } from '@/i18n'
 import { useWalletStatus } from '@/security/ApplicationSecurityContext'
 import { ApplicationSecurityProvider } from '@/security/ApplicationSecurityProvider'
 import { useAppSelector } from '@/store/hooks'
 import { StoreContextProvider } from '@/store/StoreContextProvider'
-import { WALLET_STATUS } from '@/types'
+import { ThemeEnum, WALLET_STATUS } from '@/types'
 import { WalletDetailScreen } from './detail/WalletDetailScreen'
 import { ImportLocalWallet } from './import/ImportLocalWallet'
 import { WalletManagementScreen } from './management/WalletManagementScreen'
@@ -30,7 +31,7 @@ function Screens() {
   const isOnboarding = useWalletStatus() === WALLET_STATUS.FIRST_TIME_ACCESS
   const isAppLoading = useAppSelector(state => state.cache.isAppLoading)
   return (
-    <NavigationContainer>
+    <NavigationContainer key={String(isOnboarding)}>
       <BottomSheetModalProvider>
         <BaseStatusBar />
         <Stack.Navigator screenOptions={{ headerShown: false }}>
@@ -54,29 +55,31 @@ export function WalletsGallery() {
   return (
     <GestureHandlerRootView style={{ flex: 1 }}>
       <SafeAreaProvider>
-        <TranslationProvider>
-          <ApplicationSecurityProvider
-            renderLockScreen={({ onPinInserted }) => (
-              <BaseSafeArea grow={1}>
-                <BaseTextInput
-                  testID="unlock"
-                  placeholder="PIN"
-                  setValue={pin => pin.length === 6 && void onPinInserted(pin)}
-                />
-              </BaseSafeArea>
-            )}
-            renderBlockedScreen={() => null}
-            renderProblemScreen={({ retry }) => <BaseButton testID="retry" title="Retry" action={retry} />}
-            renderOfflineScreen={() => null}
-          >
-            <StoreContextProvider renderSplash={application => application} renderUnreadable={() => null}>
-              <QueryClientProvider client={queryClient}>
-                <Screens />
-              </QueryClientProvider>
-            </StoreContextProvider>
-          </ApplicationSecurityProvider>
-          <BaseToast />
-        </TranslationProvider>
+        <ThemeModeContext value={ThemeEnum.SYSTEM}>
+          <TranslationProvider>
+            <ApplicationSecurityProvider
+              renderLockScreen={({ onPinInserted }) => (
+                <BaseSafeArea grow={1}>
+                  <BaseTextInput
+                    testID="unlock"
+                    placeholder="PIN"
+                    setValue={pin => pin.length === 6 && void onPinInserted(pin)}
+                  />
+                </BaseSafeArea>
+              )}
+              renderBlockedScreen={() => null}
+              renderProblemScreen={({ retry }) => <BaseButton testID="retry" title="Retry" action={retry} />}
+              renderOfflineScreen={() => null}
+            >
+              <StoreContextProvider renderSplash={application => application} renderUnreadable={() => null}>
+                <QueryClientProvider client={queryClient}>
+                  <Screens />
+                </QueryClientProvider>
+              </StoreContextProvider>
+            </ApplicationSecurityProvider>
+            <BaseToast />
+          </TranslationProvider>
+        </ThemeModeContext>
       </SafeAreaProvider>
     </GestureHandlerRootView>
   )

@@ -1,0 +1,125 @@
+import { encryptKeystoreJson } from 'ethers'
+import { afterAll, expect, inject, test } from 'vitest'
+import { closeBrowser, openPhone, type Page, type PhoneOptions, shoot } from './phone'
+
+const PHRASE = 'denial kitchen pet squirrel other broom bar gas better priority spoil cross'
+const KEY = '7a28b5ba57c53603b0b07b56bba752f7784bf506fa95edc395f5cf6c7514fe9d'
+const PIN = '012345'
+
+/** The screens of wallets over the real vault and store, without the rest of the application. */
+async function openWallets(options: PhoneOptions) {
+  const { context, page } = await openPhone(options)
+  await page.goto(`${inject('appUrl')}/?gallery=wallets&platform=${options.platform}`)
+  await page.getByTestId('create-wallet').waitFor()
+  return { context, page }
+}
+
+const seesText = (page: Page, text: string) => page.getByText(text, { exact: true }).last().waitFor()
+const press = (page: Page, testID: string) => page.getByTestId(testID).last().click()
+
+async function typePin(page: Page) {
+  for (const digit of PIN) await page.getByRole('button', { name: digit, exact: true }).last().click()
+  // The dots empty themselves before they take the next entry.
+  await page.waitForTimeout(700)
+}
+
+async function verify(page: Page, text: string) {
+  await page.getByTestId('import-input').last().fill(text)
+  await press(page, 'import-verify')
+}
+
+async function swipe(page: Page, text: string) {
+  // A sheet or a screen may still be on its way out, and would catch the finger.
+  await page.waitForTimeout(700)
+  const box = await page.getByText(text, { exact: true }).last().boundingBox()
+  if (!box) throw new Error(`${text} is out of sight`)
+  await page.mouse.move(300, box.y)
+  await page.mouse.down()
+  await page.mouse.move(120, box.y, { steps: 8 })
+  await page.mouse.up()
+  await page.waitForTimeout(300)
+}
+
+afterAll(closeBrowser)
+
+test('wallets are imported, renamed and removed, and are there after a reload', async () => {
+  const { context, page } = await openWallets({ platform: 'android' })
+  await press(page, 'import-wallet')
+  await press(page, 'import-local-wallet')
+  await verify(page, 'twelve words that are no phrase')
+  await seesText(page, 'Incorrect import data')
+  await verify(page, PHRASE.toUpperCase().replaceAll(' ', ', '))
+  await typePin(page)
+  await typePin(page)
+  await page.getByTestId('WalletManagementScreen').waitFor()
+
+  await press(page, 'Plus-HeaderIcon')
+  await press(page, 'import-local-wallet')
+  await verify(page, PHRASE)
+  await seesText(page, 'This appears to be a duplicate of an existing wallet')
+  await verify(page, KEY)
+  await typePin(page)
+  await seesText(page, 'Wallet 2')
+
+  await page.getByText('Wallet 1', { exact: true }).last().click()
+  await press(page, 'Plus-HeaderIcon')
+  await seesText(page, '2 accounts')
+  await press(page, 'Edit-HeaderIcon')
+  await page.getByTestId('rename-input').last().fill('Savings')
+  await press(page, 'sheet-confirm')
+  await seesText(page, 'Savings 2')
+  await swipe(page, 'Savings 1')
+  await page.locator('[data-testid^="remove-0x"]').first().click()
+  await press(page, 'sheet-confirm')
+  await typePin(page)
+  await seesText(page, '1 accounts')
+  await shoot(page, 'wallets-detail')
+  await press(page, 'BackButtonHeader-BaseIcon-backButton')
+
+  await swipe(page, 'Wallet 2')
+  await page.getByTestId('DeleteUnderlay_DeleteIcon').last().click()
+  await press(page, 'sheet-confirm')
+  await typePin(page)
+  await page.getByText('Wallet 2', { exact: true }).waitFor({ state: 'detached' })
+  await swipe(page, 'Savings')
+  await page.getByTestId('DeleteUnderlay_DeleteIcon').last().click()
+  await page.getByText('You can not delete the last wallet', { exact: false }).waitFor()
+
+  await page.reload()
+  await page.getByTestId('unlock').fill(PIN)
+  await seesText(page, 'Savings')
+  await context.close()
+})
+
+test('a cancelled prompt makes no wallet; a keystore file opens with its own password', async () => {
+  const { context, page } = await openWallets({ platform: 'ios', colorScheme: 'dark' })
+  const answer = (biometricAnswer: 'accept' | 'cancel') =>
+    page.evaluate(value => {
+      if (window.nembraDevice)
+        Object.assign(window.nembraDevice, { biometric: 'face', biometricAnswer: value })
+    }, biometricAnswer)
+  await answer('cancel')
+  await page.reload()
+  await press(page, 'create-wallet')
+  await page.waitForFunction(() => window.nembraDevice?.biometricPrompts === 1)
+  await page.getByTestId('activity-indicator').waitFor({ state: 'detached' })
+  expect(await page.getByTestId('creation-error').count()).toBe(0)
+
+  await answer('accept')
+  const address = '0x008aeeda4d805471df9b2a5b0f38a0c3bcba786b'
+  const cost = { scrypt: { N: 1024, r: 8, p: 1 } }
+  const keystore = await encryptKeystoreJson({ address, privateKey: `0x${KEY}` }, 'its own', cost)
+  await press(page, 'import-wallet')
+  await press(page, 'import-local-wallet')
+  for (const password of ['another', 'its own']) {
+    await verify(page, keystore)
+    await page.getByTestId('keystore-password').fill(password)
+    await press(page, 'keystore-unlock')
+    if (password === 'another') await seesText(page, 'Incorrect password. Please try again')
+    await page.getByTestId('activity-indicator').waitFor({ state: 'detached' })
+  }
+  await page.getByTestId('WalletManagementScreen').waitFor()
+  await page.getByText('Wallet 1', { exact: true }).click()
+  await seesText(page, 'Root Account')
+  await context.close()
+})
