@@ -1,3 +1,4 @@
+import '@/platform/randomSource'
 import { registerRootComponent } from 'expo'
 import { App } from '@/app/App'
 import { loadFonts } from '@/design/artwork/fonts'

@@ -1,4 +1,4 @@
-import { pbkdf2Sync } from 'node:crypto'
+import { pbkdf2Sync, webcrypto } from 'node:crypto'
 import { encryptKeystoreJsonSync, HDNodeWallet } from 'ethers'
 import { afterEach, describe, expect, test, vi } from 'vitest'
 import { address } from './address'
@@ -23,6 +23,10 @@ vi.mock('@/platform/nativeCrypto', () => ({
     native.calls += 1
     return new Uint8Array(pbkdf2Sync(password, salt, iterations, length, 'sha512'))
   },
+}))
+
+vi.mock('react-native-quick-crypto', () => ({
+  default: { getRandomValues: webcrypto.getRandomValues.bind(webcrypto) },
 }))
 
 afterEach(() => vi.unstubAllGlobals())
@@ -57,6 +61,15 @@ describe('recovery phrases', () => {
       expect(mnemonic.validate(words)).toBe(true)
     }
     expect(phrases[0]).not.toEqual(phrases[1])
+  })
+
+  test('a phone draws them from the source that its program sets first', async () => {
+    vi.stubGlobal('crypto', undefined)
+    expect(() => mnemonic.generate()).toThrow()
+    const deviceFile = '../platform/randomSource.ts'
+    await import(deviceFile)
+    expect(mnemonic.validate(mnemonic.generate())).toBe(true)
+    expect(globalThis.crypto.subtle).toBeUndefined()
   })
 
   test('a word outside the list, a wrong checksum or a missing word is noticed', () => {
