@@ -106,6 +106,8 @@ export class ApplicationSecurity {
       if ((type === SECRET) !== Boolean(pinCode)) throw new Error('A PIN belongs to the unlock method SECRET')
       const { backup, config, storageKeys, stores } = this.#deps
       try {
+        // The state that holds the new wallet has left the screen: what is stored lacks it.
+        if (!this.#owner) throw new Error('There is no state to move')
         this.#releaseOwner({ mustFlush: true })
         // One that outlived a reset would lock this wallet out.
         await backup.clear()

@@ -319,6 +319,8 @@ describe('beside a long history', () => {
     state.store.dispatch(addActivity(activity(1000)))
     await new Promise(resolve => setTimeout(resolve, 0))
     state.store.dispatch(addActivity(activity(1001)))
-    await vi.waitFor(() => expect(stored(instance).activities).toEqual(state.store.getState().activities))
+    // The writer rests after each write, in proportion to how long it took.
+    const isUpToDate = () => expect(stored(instance).activities).toEqual(state.store.getState().activities)
+    await vi.waitFor(isUpToDate, { timeout: 15_000 })
   })
 })

@@ -10,7 +10,11 @@ import { type SealedSlices, StateWriter } from './persistence/StateWriter'
 import { PERSISTED_SLICES, RECORD_MEMBER, SCHEMA_VERSION } from './persistence/schema'
 import { setAside } from './persistence/setAside'
 import { type RootState, reducer } from './reducer'
+import { resetCacheState } from './slices/cacheSlice'
 import { initialStateNft } from './slices/nftSlice'
+
+/** States whose application left the screen while the vault stayed open, by the handle that it stayed open with. */
+const waiting = new WeakMap<EncryptedStorageHandle, StateStore>()
 
 /** The application's state and its stored copy, wherever the vault wants that to be. */
 export class StateStore implements StateOwner {
@@ -23,6 +27,25 @@ export class StateStore implements StateOwner {
     this.#handle = handle
     this.#writer = writer
     store.subscribe(() => this.#writer.onChange())
+  }
+
+  /** The state that waits for this handle, else the stored one. */
+  static enter(handle: EncryptedStorageHandle): StateStore {
+    const state = waiting.get(handle) ?? StateStore.open(handle)
+    if (waiting.delete(handle)) {
+      state.store.dispatch(resetCacheState())
+      state.#writer.resume()
+    }
+    return state
+  }
+
+  /**
+   * Stops writing until the application is back. What was on its way reaches the state meanwhile: a
+   * transaction that was sent as the connection broke must not be missing, or it would be sent again.
+   */
+  leave(): void {
+    this.stop()
+    waiting.set(this.#handle, this)
   }
 
   /**

@@ -38,7 +38,7 @@ export function StoreContextProvider({ children, renderSplash, renderUnreadable 
       return
     }
     try {
-      open.current = StateStore.open(handle)
+      open.current = StateStore.enter(handle)
       setView(open.current)
     } catch (cause) {
       error(ERROR_EVENTS.ENCRYPTION, "The stored state can't be opened: ", cause)
@@ -57,7 +57,7 @@ export function StoreContextProvider({ children, renderSplash, renderUnreadable 
     return () => {
       unsubscribe()
       flushQuietly(open.current)
-      open.current?.stop()
+      open.current?.leave()
       open.current = undefined
     }
   }, [])

@@ -94,11 +94,17 @@ export class StateWriter {
     this.#cancelTurn()
   }
 
-  /** Nothing is written afterwards. */
+  /** Nothing is written until `resume`. */
   stop(): void {
     this.#isStopped = true
     this.#heavyWork = undefined
     this.#cancelTurn()
+  }
+
+  /** Goes on where it stopped: only while nobody else has written into the store. */
+  resume(): void {
+    this.#isStopped = false
+    this.onChange()
   }
 
   #cancelTurn(): void {

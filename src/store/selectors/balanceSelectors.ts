@@ -2,6 +2,7 @@ import { createSelector } from '@reduxjs/toolkit'
 import { QSK, ZEMT } from '@/constants/tokens'
 import type { FungibleToken, TokenBalance, TokenWithBalance } from '@/types'
 import { AddressUtils } from '@/utils/AddressUtils'
+import { HexUtils } from '@/utils/HexUtils'
 import { isPositiveAmount } from '../readAmount'
 import type { RootState } from '../types'
 import { selectSelectedAccount } from './accountSelectors'
@@ -58,11 +59,14 @@ export const selectVisibleCustomTokens = createListSelector(
 /** The account's visible records, each joined to its token; those of unknown tokens are left out. */
 export const selectTokensWithBalancesByAccount = createListSelector(
   [selectBalancesForAccount, selectAllTokens],
-  (balances, tokens): TokenWithBalance[] =>
-    balances.flatMap(balance => {
-      const token = tokens.find(({ address }) => compareAddresses(address, balance.tokenAddress))
+  (balances, tokens): TokenWithBalance[] => {
+    // Hundreds of each: comparing all with all would show.
+    const byAddress = new Map(tokens.map(token => [HexUtils.normalize(token.address), token]))
+    return balances.flatMap(balance => {
+      const token = byAddress.get(HexUtils.normalize(balance.tokenAddress))
       return token ? [{ ...token, balance }] : []
-    }),
+    })
+  },
 )
 
 const byPosition = (a: TokenWithBalance, b: TokenWithBalance): number => {
@@ -109,8 +113,10 @@ export const selectSendableTokensWithBalance = createListSelector(
 /** Suggested tokens that the account has no record of; a hidden record counts as one. */
 export const selectMissingSuggestedTokens = createListSelector(
   [selectSuggestedTokens, selectAllBalances],
-  (suggested, balances) =>
-    suggested.filter(address => !balances.some(balance => compareAddresses(balance.tokenAddress, address))),
+  (suggested, balances) => {
+    const known = new Set(balances.map(({ tokenAddress }) => HexUtils.normalize(tokenAddress)))
+    return suggested.filter(address => !known.has(HexUtils.normalize(address)))
+  },
 )
 
 /** A token joined to a balance that may never have been read. */
