@@ -6,9 +6,15 @@ const galleries: Record<string, ComponentType> = {
   components: lazy(async () => ({
     default: (await import('@/components/gallery/ComponentGallery')).ComponentGallery,
   })),
+  history: lazy(async () => ({
+    default: (await import('@/screens/Activity/ActivityGallery')).ActivityGallery,
+  })),
   home: lazy(async () => ({ default: (await import('@/screens/Home/HomeGallery')).HomeGallery })),
   security: lazy(async () => ({
     default: (await import('@/screens/Security/SecurityGallery')).SecurityGallery,
+  })),
+  pickers: lazy(async () => ({
+    default: (await import('@/components/Pickers/PickersGallery')).PickersGallery,
   })),
   wallets: lazy(async () => ({
     default: (await import('@/screens/Wallets/WalletsGallery')).WalletsGallery,

@@ -1,8 +1,13 @@
 import { z } from 'zod'
+import { NETWORK_TYPE, type Network } from '@/types'
 import { type HttpRequest, requestJson } from './http'
 
 export const DEFAULT_PAGE_SIZE = 20
 export const MAX_PAGE_SIZE = 100
+
+/** Other chains have none: what an indexer says of an address there is about another chain. */
+export const hasIndexer = ({ type }: Pick<Network, 'type'>): boolean =>
+  type === NETWORK_TYPE.MAIN || type === NETWORK_TYPE.TEST
 
 const pagination = z.object({
   totalElements: z.number().optional(),

@@ -11,13 +11,14 @@ import { useAppSelector } from '@/store/hooks'
 import { selectSelectedAccountOrNull } from '@/store/selectors/accountSelectors'
 import { selectCurrentScreen } from '@/store/selectors/preferenceSelectors'
 import type { AnyRoutes } from './FeatureStack'
+import { HistoryStack } from './HistoryStack'
 import { HomeStack } from './HomeStack'
 import { SettingsStack } from './SettingsStack'
 import { type TabName, tabs } from './tabs'
 
 const Tab = createBottomTabNavigator<AnyRoutes>()
 
-const stacks: Record<TabName, ComponentType> = { HomeStack, SettingsStack }
+const stacks: Record<TabName, ComponentType> = { HomeStack, HistoryStack, SettingsStack }
 
 const screensWithoutBar: readonly string[] = [
   Routes.BROWSER,

@@ -4,13 +4,14 @@ import { selectActivitiesWithoutFinality } from '@/store/selectors/activitySelec
 import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
 import { updateBeat } from '@/store/slices/beatSlice'
 import type { AppThunk } from '@/store/types'
-import { type Account, type Beat, ERROR_EVENTS, NETWORK_TYPE, type Network } from '@/types'
+import { type Account, type Beat, ERROR_EVENTS, type Network } from '@/types'
 import { BloomUtils } from '@/utils/BloomUtils'
 import { error } from '@/utils/logger'
 import { EventTypeResponse } from '../activities/incomingTransfers'
 import { validateAndUpsertActivity } from '../activities/validateAndUpsertActivity'
 import { updateAccountBalances } from '../balances/updateAccountBalances'
 import { type Clock, systemClock } from '../clock'
+import { hasIndexer } from '../indexer'
 import type { PublishedMorvek } from '../node/chainConnection'
 import { getTokenDecimals, getTokenSymbol } from '../tokens/tokenContracts'
 import {
@@ -42,8 +43,6 @@ async function attempt(step: () => unknown): Promise<void> {
     error(ERROR_EVENTS.TOKENS, cause)
   }
 }
-
-const hasIndexer = ({ type }: Network) => type === NETWORK_TYPE.MAIN || type === NETWORK_TYPE.TEST
 
 const refreshBalances =
   (addresses: string[], { getMorvek }: BeatContext): AppThunk<Promise<void>> =>

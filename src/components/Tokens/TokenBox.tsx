@@ -46,10 +46,10 @@ export function TokenBox({ provenance, addressFull, addressShort, token, amount,
             <BaseText typographyFont="subSubTitle" numberOfLines={1}>
               {token.symbol}
             </BaseText>
-            <BaseView flexDirection="row" pt={3}>
+            <BaseView flexDirection="row" pt={3} gap={4}>
               <BaseText typographyFont="captionBold">{amount}</BaseText>
               {fiatValue ? (
-                <FiatBalance typographyFont="captionRegular" balances={[fiatValue]} prefix=" ≈ " />
+                <FiatBalance typographyFont="captionRegular" balances={[fiatValue]} prefix="≈ " />
               ) : null}
             </BaseView>
           </BaseView>

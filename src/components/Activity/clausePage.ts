@@ -1,0 +1,41 @@
+import type { TranslationFunctions } from '@/i18n'
+import { ClauseType, type InterpretedClause } from '@/types'
+import { AddressUtils } from '@/utils/AddressUtils'
+
+export interface ClauseLine {
+  title: string
+  value: string
+  /** What a press puts on the clipboard, and its name there. */
+  copy?: { text: string; name: string }
+}
+
+const TYPES: Record<ClauseType, (LL: TranslationFunctions) => string> = {
+  [ClauseType.TRANSFER]: LL => LL.CONNECTED_APP_token_transfer(),
+  [ClauseType.CONTRACT_CALL]: LL => LL.CONNECTED_APP_contract_call(),
+  [ClauseType.DEPLOY_CONTRACT]: LL => LL.CONNECTED_APP_deploy_contract(),
+  [ClauseType.SWAP_QSK_FOR_TOKENS]: LL => LL.CONNECTED_APP_swap_qsk_for_tokens(),
+  [ClauseType.SWAP_TOKENS_FOR_QSK]: LL => LL.CONNECTED_APP_swap_tokens_for_qsk(),
+  [ClauseType.SWAP_TOKENS_FOR_TOKENS]: LL => LL.CONNECTED_APP_swap_tokens_for_tokens(),
+}
+
+/** Where a swap goes is inside its data: the recipient alone would read as a payment. */
+const NAMES_RECIPIENT: readonly ClauseType[] = [ClauseType.TRANSFER, ClauseType.CONTRACT_CALL]
+
+/** What the page of one clause says. */
+export function clausePage(
+  { type, to, data, tokenSymbol }: InterpretedClause,
+  LL: TranslationFunctions,
+): ClauseLine[] {
+  const lines: ClauseLine[] = [{ title: LL.TYPE(), value: TYPES[type](LL) }]
+  if (to && NAMES_RECIPIENT.includes(type)) {
+    const copy = { text: to, name: LL.COMMON_LBL_ADDRESS() }
+    lines.push({ title: LL.TO(), value: AddressUtils.humanAddress(to), copy })
+  }
+  if (type !== ClauseType.TRANSFER) {
+    const copy = { text: data, name: LL.COMMON_LBL_DATA() }
+    lines.push({ title: LL.CONTRACT_DATA(), value: AddressUtils.humanAddress(data, 7, 9), copy })
+  } else if (tokenSymbol) {
+    lines.push({ title: LL.TOKEN_SYMBOL(), value: tokenSymbol })
+  }
+  return lines
+}

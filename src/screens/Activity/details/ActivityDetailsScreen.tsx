@@ -1,0 +1,96 @@
+import { type RouteProp, useRoute } from '@react-navigation/native'
+import { hasIndexer } from '@/chain/indexer'
+import { ContactManagementBottomSheet } from '@/components/Contacts/ContactManagementBottomSheet'
+import { FadeoutButton } from '@/components/Footers/FadeoutButton'
+import { Layout } from '@/components/Layout/Layout'
+import { TransactionStatusBox } from '@/components/Tokens/TransactionStatusBox'
+import { useTransferAddContact } from '@/components/Transfer/useTransferAddContact'
+import { ExplorerLinkType, getExplorerLink } from '@/constants/endpoints'
+import type { Routes } from '@/constants/routes'
+import { BaseSpacer } from '@/design/components/BaseSpacer'
+import { BaseText } from '@/design/components/BaseText'
+import { BaseView } from '@/design/components/BaseView'
+import { useI18nContext } from '@/i18n'
+import { getTimeZone } from '@/platform/deviceInfo'
+import { openLink } from '@/platform/links'
+import { useAppSelector } from '@/store/hooks'
+import { selectActivity } from '@/store/selectors/activitySelectors'
+import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
+import { ContactType, ERROR_EVENTS } from '@/types'
+import { DateUtils } from '@/utils/DateUtils'
+import { HexUtils } from '@/utils/HexUtils'
+import { warn } from '@/utils/logger'
+import { getActivityModalTitle } from '../activityTitle'
+import type { ActivityRouteParams } from '../routeParams'
+import { ActivityDetails } from './ActivityDetails'
+import { ActivitySummary } from './ActivitySummary'
+import { useTransaction } from './useTransaction'
+
+export function ActivityDetailsScreen() {
+  const { params } = useRoute<RouteProp<ActivityRouteParams, typeof Routes.ACTIVITY_DETAILS>>()
+  const { activity: shown, token, isSwap = false } = params
+  const { LL, locale } = useI18nContext()
+  const network = useAppSelector(selectSelectedNetwork)
+  // A record of the wallet goes on changing: a pending transfer is settled while it is looked at.
+  const activity = useAppSelector(state => selectActivity(state, shown.id)) ?? shown
+  const { transaction, status, isLoading } = useTransaction(activity)
+  const contact = useTransferAddContact()
+
+  const openExplorer = (txId: string) => {
+    const link = `${getExplorerLink(network, ExplorerLinkType.TRANSACTION)}/${HexUtils.addPrefix(txId)}`
+    openLink(link).catch(cause => warn(ERROR_EVENTS.ACTIVITIES, 'Explorer not opened', cause))
+  }
+  const { txId } = shown
+  return (
+    <>
+      <Layout
+        title={getActivityModalTitle(shown, LL)}
+        noStaticBottomPadding
+        body={
+          <BaseView gap={16} testID="ActivityDetailsScreen">
+            <BaseText typographyFont="bodyMedium">
+              {DateUtils.formatDateTime(
+                shown.timestamp ?? 0,
+                locale,
+                getTimeZone() ?? DateUtils.DEFAULT_TIMEZONE,
+              )}
+            </BaseText>
+            {status ? <TransactionStatusBox status={status} /> : null}
+            <ActivitySummary activity={shown} isSwap={isSwap} onAddContactPress={contact.onAddContactPress} />
+            <BaseText typographyFont="subSubTitle" role="heading">
+              {LL.DETAILS()}
+            </BaseText>
+            <ActivityDetails
+              activity={activity}
+              token={token}
+              status={status}
+              paid={transaction?.paid}
+              clauses={transaction?.clauses}
+              isLoading={isLoading}
+            />
+            <BaseSpacer height={88} />
+          </BaseView>
+        }
+        footer={
+          txId && hasIndexer(network) ? (
+            <FadeoutButton
+              title={LL.VIEW_ON_EXPLORER().toUpperCase()}
+              action={() => openExplorer(txId)}
+              // The frame has its own margins, above the tab bar and at the sides.
+              bottom={0}
+              mx={4}
+              testID="view-on-explorer"
+            />
+          ) : null
+        }
+      />
+      <ContactManagementBottomSheet
+        ref={contact.addContactSheet}
+        isAddingContact
+        checkTouched={false}
+        contact={{ alias: '', address: contact.selectedContactAddress ?? '', type: ContactType.KNOWN }}
+        onSaveContact={contact.handleSaveContact}
+      />
+    </>
+  )
+}

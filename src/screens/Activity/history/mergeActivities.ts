@@ -1,0 +1,48 @@
+import { sortActivitiesByTimestamp } from '@/chain/activities/enrichActivity'
+import { type Activity, ActivityType } from '@/types'
+import { FilterType, type HistoryFilter } from './filters'
+
+/** What no indexer tells of, or only as an unknown transaction. */
+const APP_KINDS: readonly ActivityType[] = [
+  ActivityType.DAPP_TRANSACTION,
+  ActivityType.SIGN_CERT,
+  ActivityType.SIGN_TYPED_DATA,
+  ActivityType.CONNECTED_APP_TRANSACTION,
+]
+const SIGNATURES: readonly ActivityType[] = [ActivityType.SIGN_CERT, ActivityType.SIGN_TYPED_DATA]
+
+function isOfFilter({ type, value }: HistoryFilter, activity: Activity): boolean {
+  if (type === FilterType.ALL) return true
+  const kinds: readonly ActivityType[] = type === FilterType.DAPPS ? APP_KINDS : value
+  return kinds.includes(activity.type)
+}
+
+interface Sources {
+  filter: HistoryFilter
+  /** Of all loaded pages, newest first. Absent while the indexer has told nothing. */
+  indexed?: readonly Activity[]
+  /** Whether older entries are still to come from the indexer. */
+  hasMore: boolean
+  /** What the wallet recorded itself for the account and the chain. */
+  local: readonly Activity[]
+}
+
+const oldestOf = (activities: readonly Activity[]): number =>
+  activities.reduce((oldest, { timestamp }) => Math.min(oldest, timestamp), Infinity)
+
+/** The one place that decides which entries a list of the history has, newest first. */
+export function mergeActivities({ filter, indexed, hasMore, local }: Sources): readonly Activity[] {
+  if (!indexed) {
+    return sortActivitiesByTimestamp(local.filter(activity => isOfFilter(filter, activity)))
+  }
+  if (filter.type !== FilterType.ALL) return indexed
+
+  // Older local entries wait for the pages that reach back to them.
+  const reachesTo = hasMore && indexed.length > 0 ? oldestOf(indexed) : -Infinity
+  const known = new Set(indexed.map(({ txId }) => txId))
+  const added = local.filter(
+    ({ type, txId, timestamp }) =>
+      timestamp >= reachesTo && !SIGNATURES.includes(type) && !(txId && known.has(txId)),
+  )
+  return added.length > 0 ? sortActivitiesByTimestamp([...indexed, ...added]) : indexed
+}

@@ -1,0 +1,68 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useInfiniteQuery, useQueryClient } from '@tanstack/react-query'
+import { useCallback, useMemo, useState } from 'react'
+import { hasIndexer } from '@/chain/indexer'
+import { useAppSelector } from '@/store/hooks'
+import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
+import { selectAllActivitiesByAccountAddressAndNetwork } from '@/store/selectors/activitySelectors'
+import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
+import type { Activity } from '@/types'
+import type { HistoryFilter } from './filters'
+import { getHistoryQueryKey, historyQuery } from './historyQuery'
+import { mergeActivities } from './mergeActivities'
+
+const NONE: readonly Activity[] = []
+
+/** What the selected account did on the selected network, from the indexer and from the wallet's records. */
+export function useAccountActivities(filter: HistoryFilter) {
+  const isFocused = useIsFocused()
+  const queryClient = useQueryClient()
+  const { address } = useAppSelector(selectSelectedAccount)
+  const network = useAppSelector(selectSelectedNetwork)
+  const local = useAppSelector(selectAllActivitiesByAccountAddressAndNetwork)
+  const [isRefreshing, setIsRefreshing] = useState(false)
+
+  const isIndexed = hasIndexer(network) && filter.value.length > 0
+  const { data, isError, isPaused, isFetching, errorUpdateCount, hasNextPage, ...query } = useInfiniteQuery({
+    ...historyQuery(filter, address, network),
+    enabled: isFocused && isIndexed,
+  })
+  const { fetchNextPage, refetch, isFetchingNextPage, isFetchNextPageError } = query
+
+  // Only the first try hides the wallet's own records: they stay in sight while the user tries again.
+  const isFirstTry = isIndexed && isFetching && !data && errorUpdateCount === 0
+  const activities = useMemo(() => {
+    if (isFirstTry) return NONE
+    const indexed = data?.pages.flatMap(page => page.activities)
+    return mergeActivities({ filter, indexed, hasMore: hasNextPage, local })
+  }, [isFirstTry, data, filter, hasNextPage, local])
+
+  const fetchActivities = useCallback(async () => {
+    if (!hasNextPage || isFetchingNextPage) return
+    // Asked for during a refresh, the page would be lost in it.
+    if (isFetching) await refetch({ cancelRefetch: false })
+    await fetchNextPage({ cancelRefetch: false })
+  }, [hasNextPage, isFetchingNextPage, isFetching, refetch, fetchNextPage])
+
+  const refreshActivities = useCallback(async () => {
+    setIsRefreshing(true)
+    try {
+      const queryKey = getHistoryQueryKey(filter, address, network)
+      await queryClient.invalidateQueries({ queryKey, refetchType: 'all' })
+    } finally {
+      setIsRefreshing(false)
+    }
+  }, [queryClient, filter, address, network])
+
+  return {
+    activities,
+    isFetching,
+    isRefreshing,
+    fetchActivities,
+    refreshActivities,
+    /** The list may lack the newest entries. */
+    hasFailed: isIndexed && (isError || isPaused) && !isFetchNextPageError,
+    /** The list may lack older entries. */
+    hasNextPageFailed: isFetchNextPageError,
+  }
+}

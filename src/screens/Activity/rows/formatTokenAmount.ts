@@ -1,0 +1,11 @@
+import { BigNutils } from '@/utils/BigNutils'
+
+/** Nothing while the amount or the token's decimals are unknown: that is not zero. */
+export function formatTokenAmount(
+  amount: string | number | null | undefined,
+  decimals: number | undefined,
+): string | undefined {
+  if (amount === undefined || amount === null || decimals === undefined) return undefined
+  const value = BigNutils(amount).toHuman(decimals)
+  return value.toBN.isFinite() ? value.toTokenFormat_string(2) : undefined
+}

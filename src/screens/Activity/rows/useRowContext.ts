@@ -1,0 +1,15 @@
+import { useMemo } from 'react'
+import { useI18nContext } from '@/i18n'
+import { useAppSelector } from '@/store/hooks'
+import { selectAllTokens } from '@/store/selectors/tokenSelectors'
+import type { RowContext } from './activityRow'
+
+/** Stays the same record until the language or the tokens change, so that drawn rows stand still. */
+export function useRowContext(): RowContext {
+  const { LL } = useI18nContext()
+  const tokens = useAppSelector(selectAllTokens)
+  return useMemo(() => {
+    const byAddress = new Map(tokens.map(token => [token.address.toLowerCase(), token]))
+    return { LL, findToken: address => byAddress.get(address?.toLowerCase() ?? '') }
+  }, [LL, tokens])
+}
