@@ -82,7 +82,12 @@ export class ApplicationSecurity {
   /** With the PIN, or through the system's prompt without one. Fails for a wrong PIN. */
   unlock = (pinCode?: string): Promise<void> =>
     this.#deps.queue(async () => {
-      const keys = await this.#readStorageKeys(pinCode)
+      const keys = await this.#readStorageKeys(pinCode).catch(error => {
+        // No PIN helps then: the lock screen would call each of them wrong.
+        const problem = toUnlockProblem(error)
+        if (problem === 'key-missing' && this.#state.walletStatus === LOCKED) this.#update({ problem })
+        throw error
+      })
       if (this.#state.walletStatus !== LOCKED) return
       this.#open(keys)
       if (!pinCode) await this.#finishMoveToBiometrics()

@@ -1,4 +1,5 @@
 import { detectLocale, i18n } from '@/i18n'
+import { AuthenticationFailure } from '@/platform/authenticationFailure'
 import type { KeychainOptions, keychain as platformKeychain } from '@/platform/keychain'
 
 export type PlatformKeychain = typeof platformKeychain
@@ -33,9 +34,21 @@ function withPrompt(options: ItemOptions = {}): KeychainOptions {
   }
 }
 
+/** The phone holds the item but can't open it, such as after a move of its data to another phone. */
+export class UnreadableItemError extends Error {
+  override name = 'UnreadableItemError'
+}
+
 export function createKeychain(platform: PlatformKeychain): Keychain {
   return {
-    get: ({ key, options }) => platform.get(key, withPrompt(options)),
+    async get({ key, options }) {
+      try {
+        return await platform.get(key, withPrompt(options))
+      } catch (cause) {
+        if (cause instanceof AuthenticationFailure) throw cause
+        throw new UnreadableItemError(`The keychain can't read ${key}`, { cause })
+      }
+    },
     async set({ key, value, options }) {
       if (!(await platform.set(key, value, withPrompt(options)))) throw new Error('Failed to set keychain')
     },

@@ -1,6 +1,7 @@
 import type { KeyValueStore } from '@/platform/keyValueStore'
 import { SecurityLevelType, WALLET_STATUS } from '@/types'
 import { BiometricErrors } from './BiometricErrors'
+import { UnreadableItemError } from './Keychain'
 import { MissingKeyError } from './keyRecord'
 
 /** A store with the key that its content is encrypted under. Replaced as a whole, never changed. */
@@ -57,6 +58,6 @@ export function chooseView(state: SecurityState): SecurityView {
 }
 
 export function toUnlockProblem(error: unknown): UnlockProblem {
-  if (error instanceof MissingKeyError) return 'key-missing'
+  if (error instanceof MissingKeyError || error instanceof UnreadableItemError) return 'key-missing'
   return BiometricErrors.isBiometricCanceled(error) ? 'biometrics-cancelled' : 'biometrics-failed'
 }

@@ -368,6 +368,23 @@ describe('the gate', () => {
     }
   })
 
+  it('calls no PIN wrong when the phone can read none of its keys', async () => {
+    const { platform } = new TestPhone(withPin)
+    const keychain = { ...platform.keychain }
+    const { applicationSecurity } = createVault({ ...platform, keychain })
+    await applicationSecurity.setBiometrics(ENROLLED)
+    await applicationSecurity.setAppState(AppStateType.ACTIVE)
+    keychain.get = () => Promise.reject(new Error('No such key in this phone'))
+    await expect(applicationSecurity.unlock(PIN)).rejects.toThrow()
+    expect(chooseView(applicationSecurity.getState())).toBe('problem')
+    keychain.get = platform.keychain.get
+    await applicationSecurity.retryUnlock()
+    expect(chooseView(applicationSecurity.getState())).toBe('pin')
+    await expect(applicationSecurity.unlock(NEW_PIN)).rejects.toThrow()
+    expect(chooseView(applicationSecurity.getState())).toBe('pin')
+    await applicationSecurity.unlock(PIN)
+  })
+
   it('stores what is in memory before it locks or goes offline, and nothing afterwards', async () => {
     const { applicationSecurity } = await start(new TestPhone(withPin))
     const calls: string[] = []

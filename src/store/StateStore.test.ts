@@ -131,6 +131,10 @@ describe('what can’t be read', () => {
     ['the entry is no record', instance => instance.set(ROOT_ENTRY, '[]')],
     ['it is under another key', () => {}, 'another key'],
     [
+      'its list of wallets lost all its entries',
+      instance => instance.set(ROOT_ENTRY, encodeRootEntry({ ...stored(instance), devices: [] }, KEY)),
+    ],
+    [
       'its list of wallets is no list',
       instance => instance.set(ROOT_ENTRY, encodeRootEntry({ devices: { lost: true } }, KEY)),
     ],
@@ -168,6 +172,15 @@ describe('what can’t be read', () => {
       ['Holidays 1', 0],
     ])
     expect(state.accounts.selectedAccount).toBe(address('a1'))
+  })
+
+  it('leaves out an account without a wallet, which no screen could show', () => {
+    const instance = storedWallet()
+    const accounts = { accounts: [account('a1', 'a1'), account('d2', 'd1')], selectedAccount: address('d2') }
+    instance.set(ROOT_ENTRY, encodeRootEntry({ ...stored(instance), accounts }, KEY))
+    const state = open(instance).store.getState()
+    expect(selectAccounts(state).map(held => held.address)).toEqual([address('a1')])
+    expect(asides(instance)).toHaveLength(1)
   })
 
   it('does not make old migrations run over new values', () => {

@@ -34,7 +34,10 @@ function Screen() {
 
 const nothing = () => null
 async function shownStore(): Promise<AppStore> {
-  await vi.waitUntil(async () => await act(async () => shown.store !== undefined))
+  await vi.waitUntil(async () => {
+    await act(async () => {})
+    return shown.store !== undefined
+  })
   if (!shown.store) throw new Error('There is no application')
   return shown.store
 }

@@ -1,4 +1,6 @@
 import { type Account, type Device, ERROR_EVENTS } from '@/types'
+import { AccountUtils } from '@/utils/AccountUtils'
+import { AddressUtils } from '@/utils/AddressUtils'
 import { error } from '@/utils/logger'
 import { buildFirstAccount } from '../accountBuilder'
 import type { RootState } from '../reducer'
@@ -34,8 +36,10 @@ export function restoreState(entry: StoredEntry, initial: RootState): RestoredSt
     delete slices[slice]
     lost.push(slice)
   }
-  const restored = slices as Partial<RootState>
-  if (lost.includes('devices') || isMissingDevices(restored, lost)) throw new DevicesUnreadableError()
+  const stored = slices as Partial<RootState>
+  if (lost.includes('devices') || isMissingDevices(stored, lost)) throw new DevicesUnreadableError()
+  const restored = withoutOrphans(stored)
+  if (restored !== stored) lost.push('accounts')
   return {
     slices: withAccounts(withoutStoredSecrets(restored)),
     lost,
@@ -45,8 +49,21 @@ export function restoreState(entry: StoredEntry, initial: RootState): RestoredSt
 
 /** Accounts of a wallet that isn't there: the list got lost on the way, rather than never was. */
 function isMissingDevices({ devices, accounts }: Partial<RootState>, lost: PersistedSlice[]): boolean {
-  if (devices) return false
-  return lost.includes('accounts') || (accounts?.accounts.some(({ type }) => type === undefined) ?? false)
+  if (devices?.length) return false
+  if (accounts?.accounts.some(account => !AccountUtils.isObservedAccount(account))) return true
+  return !devices && lost.includes('accounts')
+}
+
+/** An account whose wallet is not in the list: one of them makes every screen fail. */
+function withoutOrphans(slices: Partial<RootState>): Partial<RootState> {
+  const { devices = [], accounts } = slices
+  const hasDevice = ({ rootAddress }: Account) =>
+    devices.some(device => AddressUtils.compareAddresses(device.rootAddress, rootAddress))
+  const kept = accounts?.accounts.filter(
+    account => AccountUtils.isObservedAccount(account) || hasDevice(account),
+  )
+  if (!accounts || kept?.length === accounts.accounts.length) return slices
+  return { ...slices, accounts: { ...accounts, accounts: kept ?? [] } }
 }
 
 /** Earlier versions kept the sponsor's encrypted key beside the choice of the sponsor. */
