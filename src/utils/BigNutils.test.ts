@@ -58,6 +58,7 @@ describe('BigNutils', () => {
     })
     expect(convert(BigNutils('1234567.8').toTokenFormat_string(18), 1).preciseValue).toBe('1234567.8')
     expect(convert(BigNutils('1234.56').toTokenFormat_string(2, 'nl-BE'), 1).value).toBe('1234.56')
+    expect(convert(BigNutils('0.125').toTokenFormat_string(3, 'nl-BE'), 1).preciseValue).toBe('0.125')
     expect(convert('0.001', 2)).toEqual({ value: '0.01', preciseValue: '0.002', isLeesThan_0_01: true })
     expect(convert('0', 2)).toMatchObject({ value: '0.00', isLeesThan_0_01: false })
     expect(BigNutils().toTokenConversion('10', '0.04').toString).toBe('250')

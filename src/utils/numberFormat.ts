@@ -59,7 +59,8 @@ export function formatDecimal(
 /** Reads back what `formatDecimal` wrote, as far as the text itself tells which mark is which. */
 export function plainDecimal(text: string): string {
   const compact = text.replace(/[\s'’]/g, '')
-  if (/^-?\d{1,3}(,\d{2,3})*,\d{3}(\.\d*)?$/.test(compact)) return compact.replace(/,/g, '')
+  // "0,123" is no thousands: it begins with a zero.
+  if (/^-?[1-9]\d{0,2}(,\d{2,3})*,\d{3}(\.\d*)?$/.test(compact)) return compact.replace(/,/g, '')
   if (compact.includes(',')) return compact.replace(/\./g, '').replace(',', '.')
   return compact
 }
