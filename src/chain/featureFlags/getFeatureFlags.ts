@@ -13,8 +13,13 @@ export async function getFeatureFlags({ signal }: { signal?: AbortSignal } = {})
   return completeFeatureFlags(await requestJson(FEATURE_FLAGS_URL, record, { signal, timeout: TIMEOUT }))
 }
 
+let completed: { from: unknown; flags: FeatureFlags } | undefined
+
 /** For code outside the component tree. Nothing while no flags have been fetched; never fetches. */
 export function getCachedFeatureFlags(): FeatureFlags | undefined {
   const cached = queryClient.getQueryData(featureFlagsQueryKey)
-  return cached === undefined ? undefined : completeFeatureFlags(cached)
+  if (cached === undefined) return undefined
+  // Each price on the screen asks at every drawing.
+  if (completed?.from !== cached) completed = { from: cached, flags: completeFeatureFlags(cached) }
+  return completed.flags
 }

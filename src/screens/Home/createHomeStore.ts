@@ -1,7 +1,7 @@
 import { createSampleStore } from '@/components/gallery/sampleStore'
 import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
 import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
-import { addAccount } from '@/store/slices/accountSlice'
+import { addAccount, setSelectedAccount } from '@/store/slices/accountSlice'
 import { updateTokenBalances } from '@/store/slices/balanceSlice'
 import { addOfficialTokens } from '@/store/slices/tokenSlice'
 import type { Account, FungibleToken, TokenBalance } from '@/types'
@@ -27,6 +27,8 @@ export function createHomeStore({ accounts = 0, tokens = 0 }) {
       ),
     ),
   )
+  // Adding an account selects it.
+  store.dispatch(setSelectedAccount({ address: accountAddress }))
   const listed = range(tokens).map(
     (index): FungibleToken => ({
       address: address('c', index),

@@ -32,10 +32,11 @@ export const selectBalanceForTokenByAccount = (
   state: RootState,
   tokenAddress: string,
   accountAddress: string,
-): TokenBalance | undefined =>
-  selectAllBalancesForAccount(state, accountAddress).find(balance =>
-    compareAddresses(balance.tokenAddress, tokenAddress),
-  )
+): TokenBalance | undefined => {
+  // The records' own addresses are normalised, and many components ask at every change.
+  const wanted = HexUtils.addPrefix(tokenAddress).toLowerCase()
+  return selectAllBalancesForAccount(state, accountAddress).find(balance => balance.tokenAddress === wanted)
+}
 
 const selectedAddress = (state: RootState) => selectSelectedAccount(state).address
 

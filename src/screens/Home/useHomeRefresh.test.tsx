@@ -1,0 +1,107 @@
+import { QueryClientProvider } from '@tanstack/react-query'
+import { useEffect } from 'react'
+import { Provider } from 'react-redux'
+import { create, type ReactTestRenderer } from 'react-test-renderer'
+import { afterAll, afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { LinkraContextProvider } from '@/chain/node/LinkraContextProvider'
+import { queryClient } from '@/chain/queryClient'
+import { DEVNET_CONTRACTS } from '@/constants/devnet'
+import { defaultTestNetwork } from '@/constants/networks'
+import { Proxenta } from '@/constants/tokens'
+import { createAppStore } from '@/store/createAppStore'
+import { selectVisibleBalances } from '@/store/selectors/balanceSelectors'
+import { addAccount } from '@/store/slices/accountSlice'
+import { removeTokenBalance } from '@/store/slices/balanceSlice'
+import { addDevice } from '@/store/slices/deviceSlice'
+import { changeSelectedNetwork } from '@/store/slices/networkSlice'
+import { DEVICE_TYPE, NETWORK_TYPE } from '@/types'
+import { tokensToAdd } from './tokensToAdd'
+import { useHomeRefresh } from './useHomeRefresh'
+
+const localnet = await vi.hoisted(async () => (await import('../../../localnet/connectApp')).connectApp())
+vi.mock('@react-navigation/native', async () => ({ useFocusEffect: (await import('react')).useEffect }))
+// The renderer announces its retirement at each use.
+vi.spyOn(console, 'error').mockImplementation(() => {})
+
+const [address = ''] = localnet.accounts
+const USDC = DEVNET_CONTRACTS.main.dollar
+
+let store = createAppStore()
+let root: ReactTestRenderer | undefined
+let home: ReturnType<typeof useHomeRefresh>
+
+beforeEach(() => {
+  store = createAppStore()
+  const wallet = { rootAddress: address, alias: 'Savings', type: DEVICE_TYPE.LOCAL_MNEMONIC }
+  store.dispatch(addDevice({ ...wallet, index: 0, position: 0 }))
+  store.dispatch(addAccount({ address, rootAddress: address, alias: 'Account 1', index: 0, visible: true }))
+})
+afterEach(() => {
+  root?.unmount()
+  queryClient.clear()
+  localnet.faults.clear()
+})
+afterAll(() => localnet.stop())
+
+function Home() {
+  const latest = useHomeRefresh()
+  useEffect(() => {
+    home = latest
+  })
+  return null
+}
+
+const open = () => {
+  root = create(
+    <Provider store={store}>
+      <QueryClientProvider client={queryClient}>
+        <LinkraContextProvider>
+          <Home />
+        </LinkraContextProvider>
+      </QueryClientProvider>
+    </Provider>,
+  )
+}
+const until = (check: () => void) => vi.waitFor(check, 8000)
+const listed = () => selectVisibleBalances(store.getState())
+const amounts = () => listed().map(({ balance }) => BigInt(balance) > 0n)
+
+it('finds what a new account holds, on each network', async () => {
+  open()
+  await until(() => expect(amounts()).toEqual([true, true, true, true, true]))
+  expect(listed()[4]?.tokenAddress).toBe(USDC)
+
+  store.dispatch(changeSelectedNetwork(defaultTestNetwork))
+  await until(() => expect(amounts()).toEqual([true, true, true, true, true]))
+})
+
+it('leaves a hidden token hidden', async () => {
+  open()
+  await until(() => expect(listed()).toHaveLength(5))
+  store.dispatch(
+    removeTokenBalance({ network: NETWORK_TYPE.MAIN, accountAddress: address, tokenAddress: USDC }),
+  )
+  await home.refresh()
+  expect(listed()).toHaveLength(4)
+})
+
+it('ends a refresh that fails, and says so until one succeeds', async () => {
+  localnet.faults.add({ match: `/accounts/${address}`, status: 500 })
+  open()
+  await until(() => expect(home.hasFailed).toBe(true))
+  expect(listed()[0]?.timeUpdated).toBe('')
+  await home.refresh()
+  await until(() => expect(home.refreshing).toBe(false))
+
+  localnet.faults.clear()
+  await home.refresh()
+  await until(() => expect(home.hasFailed).toBe(false))
+  expect(amounts()).not.toContain(false)
+})
+
+it('adds Proxenta for those who hold it, suggested or not', () => {
+  expect(tokensToAdd(['0x1'], undefined)).toEqual(['0x1'])
+  expect(tokensToAdd(['0x1'], '0')).toEqual(['0x1'])
+  expect(tokensToAdd(['0x1'], '2.5')).toEqual(['0x1', Proxenta.address])
+  expect(tokensToAdd([Proxenta.address], '2.5')).toEqual([Proxenta.address])
+})
