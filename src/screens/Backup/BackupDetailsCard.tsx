@@ -20,6 +20,8 @@ type Props = {
 }
 
 const LEAVING_DELAY = 400
+/** Words can be read through the blur of an iPhone, and by a screen reader through any cover. */
+const DOTS = '••••••'
 
 /** The secret under a cover that a tap takes off and puts back. */
 export function BackupDetailsCard({ backupDetails, souceScreen, onToggle }: Props) {
@@ -75,33 +77,27 @@ export function BackupDetailsCard({ backupDetails, souceScreen, onToggle }: Prop
       style={styles.card}
     >
       <BaseView style={styles.secret}>
-        {/* A screen reader sees through the cover. */}
-        <BaseView
-          aria-hidden={isCovered}
-          importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}
-        >
-          {isPhrase(backupDetails) ? (
-            <BaseView style={styles.words}>
-              {backupDetails.map((word, index) => (
-                <BaseText
-                  key={`${index}-${word}`}
-                  testID={`word-${index}`}
-                  typographyFont="bodyMedium"
-                  align="center"
-                  numberOfLines={1}
-                  adjustsFontSizeToFit
-                  containerStyle={{ width: '24%' }}
-                >
-                  {word}
-                </BaseText>
-              ))}
-            </BaseView>
-          ) : (
-            <BaseText typographyFont="bodyMedium" px={12} testID="private-key">
-              {backupDetails}
-            </BaseText>
-          )}
-        </BaseView>
+        {isPhrase(backupDetails) ? (
+          <BaseView style={styles.words}>
+            {backupDetails.map((word, index) => (
+              <BaseText
+                key={index}
+                testID={`word-${index}`}
+                typographyFont="bodyMedium"
+                align="center"
+                numberOfLines={1}
+                adjustsFontSizeToFit
+                containerStyle={{ width: '24%' }}
+              >
+                {isCovered ? DOTS : word}
+              </BaseText>
+            ))}
+          </BaseView>
+        ) : (
+          <BaseText typographyFont="bodyMedium" px={12} testID="private-key">
+            {isCovered ? backupDetails.replace(/./g, '0') : backupDetails}
+          </BaseText>
+        )}
         {isCovered ? (
           <PlatformBlur
             backgroundColor={theme.colors.mnemonicCardBackground}

@@ -1,4 +1,3 @@
-import { useMorvek } from '@/chain/node/LinkraContextProvider'
 import { BaseBottomSheetTextInput } from '@/design/components/BaseBottomSheetTextInput'
 import { BaseButton } from '@/design/components/BaseButton'
 import { BaseText } from '@/design/components/BaseText'
@@ -6,7 +5,8 @@ import { BaseView } from '@/design/components/BaseView'
 import { useI18nContext } from '@/i18n'
 import { showWarningToast } from '@/platform/toast'
 import { addDelegationUrl } from '@/store/actions/delegationActions'
-import { useAppDispatch } from '@/store/hooks'
+import { useAppDispatch, useAppSelector } from '@/store/hooks'
+import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
 import { toSponsor } from '@/transactions/delegation/DelegationChoice'
 
 type Props = {
@@ -28,7 +28,7 @@ export function AddUrl({
   onCloseBottomSheet,
 }: Props) {
   const dispatch = useAppDispatch()
-  const { genesis } = useMorvek()
+  const { genesis } = useAppSelector(selectSelectedNetwork)
   const { LL } = useI18nContext()
   const submit = () => {
     dispatch(

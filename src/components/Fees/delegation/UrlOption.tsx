@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from 'react'
-import { useMorvek } from '@/chain/node/LinkraContextProvider'
 import { BaseBottomSheetTextInput } from '@/design/components/BaseBottomSheetTextInput'
 import { BaseRadioButton } from '@/design/components/BaseRadioButton'
 import { useI18nContext } from '@/i18n'
 import { addDelegationUrl } from '@/store/actions/delegationActions'
-import { useAppDispatch } from '@/store/hooks'
+import { useAppDispatch, useAppSelector } from '@/store/hooks'
+import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
 import { toSponsor } from '@/transactions/delegation/DelegationChoice'
 import { URIUtils } from '@/utils/URIUtils'
 import type { ButtonBarOptions } from './ButtonBarOptions'
@@ -27,7 +27,7 @@ export function UrlOption({
   renderButtonBar,
 }: Props) {
   const dispatch = useAppDispatch()
-  const { genesis } = useMorvek()
+  const { genesis } = useAppSelector(selectSelectedNetwork)
   const { LL } = useI18nContext()
   // One or the other is the candidate: picking empties what was typed, and typing drops the pick.
   const [{ typed, picked }, setCandidate] = useState({ typed: inForce, picked: '' })

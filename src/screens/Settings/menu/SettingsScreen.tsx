@@ -58,7 +58,8 @@ export function SettingsScreen() {
     <Layout
       noBackButton
       fixedHeader={
-        <BaseView style={HeaderStyle}>
+        // The title has a margin of its own, for headers with a button before it.
+        <BaseView style={HeaderStyle} ml={-8}>
           <HeaderTitle title={LL.TITLE_MENU()} testID="settings-screen" />
           <SelectedNetworkViewer />
         </BaseView>

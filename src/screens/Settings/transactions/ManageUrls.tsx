@@ -4,12 +4,14 @@ import type { SwipeHandle } from '@/components/SwipeableRow/swipeHandles'
 import { BaseCard } from '@/design/components/BaseCard'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseView } from '@/design/components/BaseView'
+import { useI18nContext } from '@/i18n'
 import { useAppDispatch, useAppSelector } from '@/store/hooks'
 import { selectDelegationUrls } from '@/store/selectors/delegationSelectors'
 import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
 import { deleteDelegationUrl } from '@/store/slices/delegationSlice'
 
 export function ManageUrls() {
+  const { LL } = useI18nContext()
   const dispatch = useAppDispatch()
   const urls = useAppSelector(selectDelegationUrls)
   const genesisId = useAppSelector(selectSelectedNetwork).genesis.id
@@ -17,6 +19,9 @@ export function ManageUrls() {
   const [openUrl, setOpenUrl] = useState<string>()
   return (
     <BaseView>
+      {urls.length === 0 ? (
+        <BaseText typographyFont="body">{LL.SETTINGS_TRANSACTIONS_SELECT_DELEGATION_URLS_BODY()}</BaseText>
+      ) : null}
       {urls.map((url, index) => (
         <SwipeableRow
           key={url}
