@@ -62,8 +62,13 @@ it('prices tokens from the list, in the selected currency', () => {
     price_qsk: null,
     last_updated: null,
   })
-  const prices = { usdc: price('1', '0.9'), r3ap: price('0.5', null) }
-  const tokens = [held('USDC', '2500000'), held('proxenta', '4000000'), held('WHO', '9'), held('USDC', '1')]
+  const prices = { usdc: price('1', '0.9'), qsk: price('9', '9'), r3ap: price('0.5', null) }
+  const tokens = [
+    held('USDC', '2500000'),
+    held('proxenta', '4000000'),
+    held('QSK', '9000000'),
+    held('USDC', '1'),
+  ]
   expect(fiatOfTokens(tokens, prices, CURRENCY.USD)).toEqual(['2.50', '2.00', '0', '< 0.01'])
   expect(fiatOfTokens(tokens, prices, CURRENCY.EUR)).toEqual(['2.25', '0.00', '0', '< 0.01'])
 })

@@ -41,9 +41,15 @@ export function BaseTokenCard({
       alignItems={alignWithFiatBalance}
       gap={12}
     >
-      <BaseView flexDirection="row" flexShrink={0} gap={8} style={{ maxWidth: '65%' }}>
+      <BaseView flexDirection="row" flexShrink={1} gap={8}>
         <TokenImage iconSize={26} {...{ icon, symbol, isOskaneToken, isCrossChainToken }} />
-        <BaseText typographyFont="bodySemiBold" numberOfLines={1} flexShrink={1} pl={4}>
+        <BaseText
+          typographyFont="bodySemiBold"
+          numberOfLines={1}
+          flexShrink={1}
+          pl={4}
+          containerStyle={{ minWidth: 34 }}
+        >
           {symbol}
         </BaseText>
         {isLoading ? (
@@ -53,6 +59,7 @@ export function BaseTokenCard({
             typographyFont="bodyMedium"
             color={colors.tokenCardText}
             numberOfLines={1}
+            containerStyle={{ maxWidth: 140 }}
             testID={`${symbol}_balance`}
           >
             {isBalanceVisible ? tokenBalance : HIDDEN_BALANCE}

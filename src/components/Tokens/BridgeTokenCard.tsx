@@ -1,6 +1,7 @@
 import { memo } from 'react'
 import type { TokenWithBalance } from '@/types'
 import { FiatBalance } from '../Fiat/FiatBalance'
+import { useBalances } from '../Fiat/useBalances'
 import { useTokenCardFiatInfo } from '../Fiat/useTokenCardFiatInfo'
 import { useTokenWithCompleteInfo } from '../Fiat/useTokenWithCompleteInfo'
 import { BaseTokenCard } from './BaseTokenCard'
@@ -13,15 +14,15 @@ export const BridgeTokenCard = memo(function BridgeTokenCard({
   tokenWithBalance: token,
   isBalanceVisible,
 }: Props) {
-  const info = useTokenWithCompleteInfo(token)
+  const { tokenUnitBalance } = useBalances({ token })
   const { fiatBalance, exchangeRate, isTokensOwnedLoading, change24h, isPositive24hChange } =
-    useTokenCardFiatInfo(info)
+    useTokenCardFiatInfo(useTokenWithCompleteInfo(token))
   return (
     <BaseTokenCard
       icon={token.icon}
       symbol={token.symbol}
       isCrossChainToken
-      tokenBalance={info.tokenUnitBalance}
+      tokenBalance={tokenUnitBalance}
       isBalanceVisible={isBalanceVisible}
       isLoading={isTokensOwnedLoading}
       rightContent={

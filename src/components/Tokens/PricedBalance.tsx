@@ -19,7 +19,7 @@ export function PricedBalance({ balances, exchangeRate, isLoading, isVisible, me
   if (isLoading) return <BaseSkeleton width={60} height={14} borderRadius={4} />
   if (exchangeRate === undefined) {
     return (
-      <BaseText typographyFont={messageFont} align="right">
+      <BaseText typographyFont={messageFont} align="right" style={{ maxWidth: 130 }}>
         {LL.ERROR_PRICE_FEED_NOT_AVAILABLE()}
       </BaseText>
     )

@@ -23,7 +23,7 @@ export function TokenCardBalanceInfo({
 }: Props) {
   const { colors } = useTheme()
   return (
-    <BaseView alignItems="flex-end" justifyContent="center" flexShrink={1} gap={2}>
+    <BaseView alignItems="flex-end" justifyContent="center" gap={2}>
       {isLoading ? skeleton : renderFiatBalance}
       {change24h && isLoading ? skeleton : null}
       {change24h && !isLoading ? (
