@@ -55,8 +55,8 @@ export function PartyCard({ provenance, address, width, onAddContactPress }: Pro
             name="icon-user-plus"
             size={20}
             haptics="Light"
-            bg={colors.secondary}
-            color={colors.textReversed}
+            bg={colors.button}
+            color={colors.background}
             testID="TransferCard_addContact"
             aria-label={LL.BTN_CREATE_CONTACT()}
             action={() => onAddContactPress(address)}

@@ -29,7 +29,7 @@ export function SelectAmountSendScreen() {
   const look = useUI({ isError, theme, input: entry.text })
 
   const note = (
-    <BaseText typographyFont="captionRegular" color={theme.colors.textLight}>
+    <BaseText typographyFont="captionRegular" color={theme.colors.textLight} flexShrink={1}>
       {paysItsFee ? LL.SEND_ZEMT_WARNING_MAX() : LL.SEND_ZEMT_WARNING_TOKEN()}
     </BaseText>
   )

@@ -5,6 +5,7 @@ import {
   withSpring,
   withTiming,
 } from 'react-native-reanimated'
+import { placeholderColor } from '@/design/components/placeholderColor'
 import type { ColorThemeType } from '@/design/theme/ColorTheme'
 
 type Options = { isError: boolean; theme: ColorThemeType; input: string }
@@ -14,7 +15,7 @@ const LARGE = 38
 const SMALL = 24
 
 /** The look of the amount field. */
-export function useUI({ isError, theme: { colors }, input }: Options) {
+export function useUI({ isError, theme: { colors, isDark }, input }: Options) {
   const { text, danger } = colors
   const isLong = input.length > LONGEST_LARGE
   const error = useDerivedValue(() => withTiming(isError ? 1 : 0, { duration: 100 }))
@@ -25,6 +26,6 @@ export function useUI({ isError, theme: { colors }, input }: Options) {
       color: interpolateColor(error.value, [0, 1], [text, danger]),
     })),
     animatedFontStyle: useAnimatedStyle(() => ({ fontSize: size.value })),
-    placeholderColor: colors.textDisabled,
+    placeholderColor: placeholderColor(isDark),
   }
 }

@@ -1,25 +1,28 @@
 import { StackActions, useNavigation } from '@react-navigation/native'
 import { useEffect, useMemo, useState } from 'react'
 import { addPendingTransferTransactionActivity } from '@/chain/activities/recordActivities'
+import { updateAccountBalances } from '@/chain/balances/updateAccountBalances'
 import type { Transaction } from '@/chainkit/transaction'
+import { useSteadyMorvek } from '@/components/Tokens/useSteadyMorvek'
 import { Routes } from '@/constants/routes'
 import { QSK, ZEMT } from '@/constants/tokens'
 import { useAnalyticTracking } from '@/store/analytics/useAnalyticTracking'
 import { useAppDispatch, useAppSelector } from '@/store/hooks'
+import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
 import { selectBalanceForToken } from '@/store/selectors/balanceSelectors'
 import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
 import { setIsAppLoading } from '@/store/slices/cacheSlice'
 import { useTransactionScreen } from '@/transactions/useTransactionScreen'
 import { AnalyticsEvent, ERROR_EVENTS } from '@/types'
 import { AddressUtils } from '@/utils/AddressUtils'
+import { BigNutils } from '@/utils/BigNutils'
 import { creteAnalyticsEvent } from '@/utils/creteAnalyticsEvent'
-import { error } from '@/utils/logger'
+import { error, warn } from '@/utils/logger'
 import { prepareFungibleClause } from '@/utils/TransactionUtils/transferClauses'
 import type { SendRouteParams } from '../routeParams'
 import { settleAmount } from './settleAmount'
 
-const isNative = (address: string) =>
-  [QSK, ZEMT].some(token => AddressUtils.compareAddresses(token.address, address))
+const { compareAddresses } = AddressUtils
 
 /** Sends the transfer, lowered by its fee where that is due in the same token and wouldn't fit beside it. */
 export function useSendTransfer({
@@ -34,6 +37,17 @@ export function useSendTransfer({
   const { name: network, type: networkType } = useAppSelector(selectSelectedNetwork)
   const stored = useAppSelector(state => selectBalanceForToken(state, token.address))
   const balance = stored?.balance ?? token.balance.balance
+  const isGasToken = compareAddresses(token.address, ZEMT.address)
+  const isNative = isGasToken || compareAddresses(token.address, QSK.address)
+
+  // An earlier send may have gone through since the token was picked.
+  const morvek = useSteadyMorvek()
+  const sender = useAppSelector(selectSelectedAccount).address
+  useEffect(() => {
+    dispatch(updateAccountBalances(morvek, sender)).catch(cause =>
+      warn(ERROR_EVENTS.SEND, 'Balances not refreshed', cause),
+    )
+  }, [dispatch, morvek, sender])
 
   const [amount, setAmount] = useState(entered)
   const clauses = useMemo(() => prepareFungibleClause(amount, token, address), [amount, token, address])
@@ -56,7 +70,7 @@ export function useSendTransfer({
           medium: AnalyticsEvent.SEND,
           signature: AnalyticsEvent.LOCAL,
           network,
-          subject: isNative(token.address) ? AnalyticsEvent.NATIVE_TOKEN : AnalyticsEvent.TOKEN,
+          subject: isNative ? AnalyticsEvent.NATIVE_TOKEN : AnalyticsEvent.TOKEN,
           context: AnalyticsEvent.SEND,
         }),
       )
@@ -95,5 +109,10 @@ export function useSendTransfer({
     setAmount(settled ?? entered)
   }, [lacksFee, settled, entered, feeToken])
 
-  return { ...screen, amount, maxFee }
+  // Sending all of the gas token must not rule out paying with it: the amount gives way.
+  const canPayFromAmount = isGasToken && BigNutils(balance).isBiggerThan(screen.maxFee)
+  const hasEnoughBalanceOnToken = canPayFromAmount
+    ? { ...screen.hasEnoughBalanceOnToken, [ZEMT.symbol]: true }
+    : screen.hasEnoughBalanceOnToken
+  return { ...screen, hasEnoughBalanceOnToken, amount, maxFee }
 }

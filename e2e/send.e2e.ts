@@ -1,0 +1,148 @@
+import { afterAll, beforeAll, beforeEach, expect, inject, test } from 'vitest'
+import { DEVNET_CONTRACTS, DEVNET_PHRASE, devnetServices } from '@/constants/devnet'
+import { type BrowserContext, closeBrowser, control, openPhone, type Page, shoot } from './phone'
+import { press, sees, seesText, typePin } from './steps'
+
+const FRIEND = '0xf077b491b355e64048ce21e3a6fc4751eeea77fa'
+/** Added last, and so the selected account. */
+const SENDER = '0x435933c8064b4ae76be665428e0307ef2ccfbd68'
+const ONE = 10n ** 18n
+/** Longer than a block takes. */
+const MINED = { timeout: 5000 }
+
+let context: BrowserContext
+let page: Page
+let count = 0
+let recipient = ''
+
+const newAddress = () => `0x${(++count).toString(16).padStart(4, '0').repeat(10)}`
+
+async function coinsOf(address: string) {
+  const node = devnetServices(inject('localnetUrl')).nodes.main[0]
+  const account = await (await fetch(`${node}/accounts/${address}`)).json()
+  return { QSK: BigInt(account.balance), ZEMT: BigInt(account.energy) }
+}
+
+async function tokensOf(address: string, token: string) {
+  const node = devnetServices(inject('localnetUrl')).nodes.main[0]
+  const data = `0x70a08231${address.slice(2).padStart(64, '0')}`
+  const reply = await fetch(`${node}/accounts/*?revision=best`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({ clauses: [{ to: token, value: '0x0', data }] }),
+  })
+  return BigInt((await reply.json())[0].data)
+}
+
+const fill = (testID: string, text: string) => page.getByTestId(testID).last().fill(text)
+const textOf = (testID: string) => page.getByTestId(testID).last().innerText()
+
+/** From home to the summary. */
+async function prepare(token: string, amount: string | 'max') {
+  await page.getByText('Send', { exact: true }).last().click()
+  await press(page, `SEND_TOKEN_${token}`)
+  await fill('InsertAddressSendScreen_addressInput', recipient)
+  await press(page, 'next-button')
+  await press(page, 'CreateContactBottomSheet_proceed')
+  await sees(page, 'SendScreen_amountInput')
+  if (amount === 'max') await press(page, 'SendScreen_maxButton')
+  else await fill('SendScreen_amountInput', amount)
+  await press(page, 'next-button')
+  await sees(page, 'GAS_FEE')
+}
+
+async function confirm() {
+  await press(page, 'confirm-send-button')
+  await typePin(page)
+  // Back on the home screen, with nothing left above it that was sent already.
+  await page.getByTestId('confirm-send-button').waitFor({ state: 'detached' })
+  await page.getByText('Send', { exact: true }).last().click({ trial: true })
+}
+
+/** Sheets close over their buttons. */
+const settle = () => page.waitForTimeout(700)
+
+beforeAll(async () => {
+  ;({ context, page } = await openPhone())
+  await press(page, 'import-wallet')
+  await press(page, 'import-local-wallet')
+  await fill('import-input', DEVNET_PHRASE)
+  await press(page, 'import-verify')
+  await typePin(page)
+  await typePin(page)
+  await press(page, 'HomeScreen_WalletManagementButton')
+  await page
+    .getByTestId(/^wallet-0x/)
+    .last()
+    .click()
+  await press(page, 'Plus-HeaderIcon')
+  await seesText(page, 'Account 2')
+  for (let i = 0; i < 2; i++) {
+    await settle()
+    await press(page, 'BackButtonHeader-BaseIcon-backButton')
+  }
+  await settle()
+})
+beforeEach(() => {
+  recipient = newAddress()
+})
+afterAll(async () => {
+  await context?.close()
+  await closeBrowser()
+})
+
+test('coins go to an address typed by hand, in the notation of either continent', async () => {
+  await prepare('QSK', '1,5')
+  expect(await textOf('SEND_SUMMARY_AMOUNT')).toBe('1.5 QSK')
+  await shoot(page, 'send-summary')
+  await confirm()
+  await expect.poll(async () => (await coinsOf(recipient)).QSK, MINED).toBe((ONE * 3n) / 2n)
+})
+
+test('"Max" of the gas token leaves what its own fee may cost', async () => {
+  const before = (await coinsOf(SENDER)).ZEMT
+  await prepare('ZEMT', 'max')
+  await sees(page, 'SEND_SUMMARY_TOTAL')
+  await page.waitForFunction(
+    () => !document.querySelector('[data-testid=confirm-send-button]')?.hasAttribute('disabled'),
+  )
+  await confirm()
+  await expect.poll(async () => (await coinsOf(recipient)).ZEMT, MINED).toBeGreaterThan(before - 10n * ONE)
+  await control('main/fund', { address: SENDER, amounts: { ZEMT: String(before) } })
+})
+
+test('another account, a sponsor or another token pays the fee', async () => {
+  await prepare('QSK', '1')
+  await press(page, 'DELEGATE_OPEN')
+  await press(page, 'button-ACCOUNT')
+  await press(page, 'DELEGATE_ACCOUNT_CARD_RADIO')
+  await shoot(page, 'send-delegate-account')
+  await press(page, 'RENDERED_OPTION_BUTTON_BAR_APPLY')
+  await settle()
+  const second = (await coinsOf(FRIEND)).ZEMT
+  await confirm()
+  await expect.poll(async () => (await coinsOf(FRIEND)).ZEMT, MINED).toBeLessThan(second)
+
+  await prepare('QSK', '1')
+  await press(page, 'DELEGATE_OPEN')
+  await press(page, 'button-URL')
+  await fill('URL_OPTION_INPUT', devnetServices(inject('localnetUrl')).sponsors.main)
+  await press(page, 'RENDERED_OPTION_BUTTON_BAR_APPLY')
+  await settle()
+  const first = (await coinsOf(SENDER)).ZEMT
+  await confirm()
+  await expect.poll(async () => (await coinsOf(recipient)).QSK, MINED).toBe(2n * ONE)
+  expect((await coinsOf(SENDER)).ZEMT).toBe(first)
+
+  const { rewardToken } = DEVNET_CONTRACTS.main
+  const before = await tokensOf(SENDER, rewardToken)
+  await prepare('R3AP', 'max')
+  await press(page, 'GAS_FEE_TOKEN_SELECTOR')
+  await press(page, 'GAS_FEE_TOKEN_QSK')
+  await shoot(page, 'send-fee-token')
+  await press(page, 'GAS_FEE_TOKEN_APPLY')
+  await settle()
+  await confirm()
+  await expect.poll(() => tokensOf(recipient, rewardToken), MINED).toBe(before)
+  expect((await coinsOf(SENDER)).ZEMT).toBe(first)
+})

@@ -1,0 +1,59 @@
+import { expect, it } from 'vitest'
+import { filterRecipients } from './filterRecipients'
+import {
+  nameRecipient,
+  noRecipient,
+  resolveRecipient,
+  scanRecipient,
+  tapRecipient,
+  typeRecipient,
+} from './recipientEntry'
+
+const ADA = `0x${'ad'.repeat(20)}`
+const BOB = `0x${'b0'.repeat(20)}`
+
+it('drops an address from the field as soon as its text changes', () => {
+  const typed = typeRecipient(noRecipient, ` ${ADA}\n`)
+  expect(typed.address).toBe(ADA)
+  expect(typeRecipient(typed, ADA.slice(0, -1)).address).toBe('')
+  expect(typeRecipient(scanRecipient(ADA), '').address).toBe('')
+
+  const found = resolveRecipient(typeRecipient(noRecipient, 'ada.qsk'), 'ada.qsk', ADA)
+  expect(found).toMatchObject({ text: 'ada.qsk', address: ADA, isResolving: false })
+  expect(typeRecipient(found, 'ada.qs').address).toBe('')
+})
+
+it('keeps one tapped in the list, until the field names another', () => {
+  const tapped = tapRecipient(noRecipient, BOB)
+  const searching = typeRecipient(tapped, 'something else')
+  expect(searching.address).toBe(BOB)
+  expect(typeRecipient(searching, ADA).address).toBe(ADA)
+  expect(typeRecipient(typeRecipient(searching, ADA), '').address).toBe('')
+})
+
+it('takes no late answer', () => {
+  const asking = typeRecipient(noRecipient, 'ada.qsk')
+  expect(asking.isResolving).toBe(true)
+  const edited = typeRecipient(asking, 'ada2.qsk')
+  expect(resolveRecipient(edited, 'ada.qsk', ADA)).toBe(edited)
+  const tapped = tapRecipient(asking, BOB)
+  expect(resolveRecipient(tapped, 'ada.qsk', ADA)).toBe(tapped)
+  expect(resolveRecipient(asking, 'ada.qsk')).toMatchObject({ address: '', isResolving: false })
+  expect(nameRecipient(scanRecipient(ADA), ADA, 'ada.qsk')).toMatchObject({ text: 'ada.qsk', address: ADA })
+  expect(nameRecipient(typeRecipient(noRecipient, BOB), ADA, 'ada.qsk').text).toBe(BOB)
+})
+
+it('finds people by name, address or registered name, and always shows the chosen one', () => {
+  const people = [
+    { alias: 'Ada', address: ADA },
+    { alias: 'Bob', address: BOB, qnsName: 'builder.qsk' },
+  ]
+  const search = (text: string, selected = '') =>
+    filterRecipients(people, text, selected).map(({ alias }) => alias)
+  expect(search('')).toEqual(['Ada', 'Bob'])
+  expect(search('aDA')).toEqual(['Ada'])
+  expect(search('B0B0B')).toEqual(['Bob'])
+  expect(search('builder')).toEqual(['Bob'])
+  expect(search('nobody')).toEqual([])
+  expect(search('nobody', ADA.toUpperCase().replace('0X', '0x'))).toEqual(['Ada'])
+})
