@@ -5,7 +5,6 @@ import type { RefreshControlProps } from 'react-native'
 import { BalanceUtils } from '@/chain/balances/BalanceUtils'
 import { Routes } from '@/constants/routes'
 import { BaseSpacer } from '@/design/components/BaseSpacer'
-import { useTabBarBottomMargin } from '@/design/hooks/useTabBarBottomMargin'
 import { useAppSelector } from '@/store/hooks'
 import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
 import { selectNonOskaneTokensWithBalances } from '@/store/selectors/balanceSelectors'
@@ -30,7 +29,6 @@ export const TokenList = memo(function TokenList({ isBalanceVisible, header, ref
   const navigation = useNavigation()
   const tokens = useAppSelector(selectNonOskaneTokensWithBalances)
   const isObserved = AccountUtils.isObservedAccount(useAppSelector(selectSelectedAccount))
-  const { iosOnlyTabBarBottomMargin } = useTabBarBottomMargin()
 
   const send = useCallback(
     (token: TokenWithBalance) => {
@@ -60,7 +58,7 @@ export const TokenList = memo(function TokenList({ isBalanceVisible, header, ref
       contentContainerStyle={{
         paddingHorizontal: 16,
         paddingTop: 8,
-        paddingBottom: 16 + iosOnlyTabBarBottomMargin,
+        paddingBottom: 16,
       }}
     />
   )

@@ -19,6 +19,8 @@ export function useHomeRefresh() {
   const onFocus = useEffectEvent(() => {
     queryClient.invalidateQueries({ queryKey: getProxentaBalanceQueryKey(address), refetchType: 'all' })
     updateBalances().catch(cause => warn(ERROR_EVENTS.TOKENS, 'Balances not refreshed', cause))
+    // Finds tokens that have arrived meanwhile.
+    updateSuggested()
   })
   useFocusEffect(useCallback(() => onFocus(), []))
 
