@@ -1,9 +1,10 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import type { Transaction } from '@/chainkit/transaction'
 import { useI18nContext } from '@/i18n'
 import { showErrorToast, showWarningToast } from '@/platform/toast'
 import { useAppDispatch, useAppSelector } from '@/store/hooks'
 import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
+import { removeActivity } from '@/store/slices/activitiesSlice'
 import { setIsAppLoading } from '@/store/slices/cacheSlice'
 import { DEVICE_TYPE, DelegationType, ERROR_EVENTS } from '@/types'
 import { error } from '@/utils/logger'
@@ -18,6 +19,8 @@ interface Options extends ReturnType<typeof useSignTransaction> {
   selectedDelegationOption: DelegationType
   /** Nobody signed for the fee: the sender is to pay it, if the user confirms again. */
   onDelegationFailure: () => void
+  /** The transaction is about to go out: see `useTransactionScreen`. */
+  onTransactionSigned?: (transaction: Transaction) => void
   onTransactionSuccess: OnTransactionSent
   onTransactionFailure: (cause: unknown) => void
 }
@@ -32,6 +35,13 @@ export function useSubmission(options: Options) {
   const [isSubmitting, setIsSubmitting] = useState(false)
   // The state reaches the buttons only with the next drawing: a second tap can be faster.
   const isRunning = useRef(false)
+  const isOpen = useRef(false)
+  useEffect(() => {
+    isOpen.current = true
+    return () => {
+      isOpen.current = false
+    }
+  }, [])
 
   const once = async (step: () => Promise<void>) => {
     if (isRunning.current) return
@@ -53,8 +63,15 @@ export function useSubmission(options: Options) {
 
   const send = async (transaction: Transaction) => {
     try {
+      options.onTransactionSigned?.(transaction)
+    } catch (cause) {
+      error(ERROR_EVENTS.SEND, cause)
+    }
+    try {
       await sendTransaction(transaction)
     } catch (cause) {
+      // Refused: the chain will never have it.
+      if (transaction.id) dispatch(removeActivity([transaction.id]))
       const text2 = LL.SEND_TRANSACTION_ERROR() + LL[describeSendFailure(cause)]()
       showErrorToast({ text1: LL.ERROR(), text2 })
       onTransactionFailure(cause)
@@ -66,11 +83,14 @@ export function useSubmission(options: Options) {
     try {
       outcome = await signTransaction(pinCode)
     } catch (cause) {
+      if (!isOpen.current) return
       error(ERROR_EVENTS.SIGN, cause)
       showErrorToast({ text1: LL.ERROR(), text2: LL.SIGN_TRANSACTION_ERROR() })
       onTransactionFailure(cause)
       return
     }
+    // Whoever left the screen, or locked the wallet, while a sponsor was asked doesn't expect a payment any more.
+    if (!isOpen.current) return
     if (outcome === SignStatus.DELEGATION_FAILURE) refuseDelegation()
     else if (outcome !== SignStatus.NAVIGATE_TO_LEDGER) await send(outcome)
   }

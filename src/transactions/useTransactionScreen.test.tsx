@@ -3,9 +3,11 @@ import { useEffect } from 'react'
 import { Provider } from 'react-redux'
 import { create, type ReactTestRenderer } from 'react-test-renderer'
 import { afterAll, afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { addPendingTransferTransactionActivity } from '@/chain/activities/recordActivities'
 import { FeatureFlagsProvider } from '@/chain/featureFlags/FeatureFlagsProvider'
 import { LinkraContextProvider } from '@/chain/node/LinkraContextProvider'
 import { queryClient } from '@/chain/queryClient'
+import type { Transaction } from '@/chainkit/transaction'
 import { DEVNET_PHRASE } from '@/constants/devnet'
 import { defaultMainNetwork } from '@/constants/networks'
 import { QSK, R3AP, ZEMT } from '@/constants/tokens'
@@ -173,6 +175,50 @@ it('records a transaction that no node answered for, and claims nothing', async 
   await untilReady()
   expect(toasts).toEqual([])
   expect(onTransactionFailure).not.toHaveBeenCalled()
+})
+
+it('has the transaction on record before a node can take it, unless it was refused', async () => {
+  const recorded = () => store.getState().activities.activities.map(({ txId }) => txId)
+  const onTransactionSigned = vi.fn((transaction: Transaction) => {
+    store.dispatch(addPendingTransferTransactionActivity(transaction))
+  })
+  await open({ onTransactionSigned })
+  await untilReady()
+  localnet.faults.add({ match: '/transactions', method: 'POST', times: 1, delayMs: 300, status: 403 })
+  await confirm()
+  await until(() => expect(recorded()).toHaveLength(1))
+  await until(() => expect(onTransactionFailure).toHaveBeenCalled())
+  expect(recorded()).toEqual([])
+
+  await untilReady()
+  localnet.faults.add({ match: '/transactions', method: 'POST', delayMs: 300 })
+  await confirm()
+  await until(() => expect(recorded()).toHaveLength(1))
+  expect(onTransactionSuccess).not.toHaveBeenCalled()
+  // Locked or offline, the application takes the screen away.
+  root?.unmount()
+  await until(() => expect(localnet.chains.main.pool.has(recorded()[0] ?? '')).toBe(true))
+})
+
+it('sends nothing for a screen that was left while its sponsor was asked', async () => {
+  const onTransactionSigned = vi.fn()
+  const delegator = { url: localnet.services.sponsors.main }
+  await open({ onTransactionSigned, dappRequest: { options: { delegator } } })
+  localnet.faults.add({ match: '/sponsor', delayMs: 500 })
+  await untilReady()
+  await confirm()
+  await new Promise(resolve => setTimeout(resolve, 200))
+  root?.unmount()
+  await new Promise(resolve => setTimeout(resolve, 1000))
+  expect(onTransactionSigned).not.toHaveBeenCalled()
+  expect([onTransactionFailure.mock.calls, toasts]).toEqual([[], []])
+})
+
+it('tries again when the node could not tell the gas', async () => {
+  localnet.faults.add({ match: '/accounts/*', times: 1, status: 500 })
+  await open()
+  await until(() => expect(screen.isFirstTimeLoadingFees).toBe(true))
+  await untilReady()
 })
 
 it('tells why nothing was sent', async () => {

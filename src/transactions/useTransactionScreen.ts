@@ -1,4 +1,5 @@
 import { useMemo } from 'react'
+import type { Transaction } from '@/chainkit/transaction'
 import { ZEMT } from '@/constants/tokens'
 import type { Clause } from '@/types'
 import { BigNutils } from '@/utils/BigNutils'
@@ -17,6 +18,11 @@ export interface DappTransactionRequest {
 
 interface Options {
   clauses: readonly PartialClause[]
+  /**
+   * Called before the transaction goes out. Record it as pending here: the application may be locked, offline
+   * or ended before a node answers. The record is removed when the transaction is refused.
+   */
+  onTransactionSigned?: (transaction: Transaction) => void
   onTransactionSuccess: OnTransactionSent
   /** After the user was told. Not called when only the fee's delegation failed: the screen stays. */
   onTransactionFailure: (cause: unknown) => void
@@ -43,6 +49,7 @@ function useNormalisedClauses(clauses: readonly PartialClause[]): Clause[] {
  */
 export function useTransactionScreen({
   clauses: given,
+  onTransactionSigned,
   onTransactionSuccess,
   onTransactionFailure,
   dappRequest,
@@ -84,6 +91,7 @@ export function useTransactionScreen({
       choice.resetDelegation()
       choice.setSelectedDelegationToken(ZEMT.symbol)
     },
+    onTransactionSigned,
     onTransactionSuccess: (transaction, id) => {
       trackSent({ speed: costs.selectedFeeOption, ...choice })
       return onTransactionSuccess(transaction, id)

@@ -1,4 +1,4 @@
-import { keepPreviousData, useQuery } from '@tanstack/react-query'
+import { useQuery } from '@tanstack/react-query'
 import { useMemo } from 'react'
 import { useAppSelector } from '@/store/hooks'
 import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
@@ -24,7 +24,8 @@ export function useGenericDelegationFees({ clauses, signer, token, isPelagon }: 
     enabled: isValidGenericDelegatorNetwork(networkType),
     refetchInterval: FEE_REFRESH_INTERVAL,
     staleTime: FEE_REFRESH_INTERVAL,
-    placeholderData: keepPreviousData,
+    // A quote of another chain says nothing about this one.
+    placeholderData: (previous, query) => (query?.queryKey[1] === genesis.id ? previous : undefined),
   })
   const allOptions = useMemo(() => data && toDelegatorFeeOptions(data, isPelagon), [data, isPelagon])
   return {

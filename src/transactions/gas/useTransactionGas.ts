@@ -6,6 +6,8 @@ import { ERROR_EVENTS } from '@/types'
 import { error } from '@/utils/logger'
 import { type EstimateGasResult, GasUtils, type PartialClause } from './GasUtils'
 
+const RETRY_AFTER = 5000
+
 interface Options {
   /** Keep the same list while the clauses are the same: each new one is estimated. */
   clauses: readonly PartialClause[]
@@ -17,7 +19,7 @@ interface Options {
   disabled?: boolean
 }
 
-/** The current gas estimate. A failed one leaves the last in place. */
+/** The current gas estimate. A failed one leaves the last in place, and is made again after a while. */
 export function useTransactionGas({ clauses, providedGas, providedGasPayer, disabled = false }: Options) {
   const { address } = useAppSelector(selectSelectedAccount)
   const { currentUrl } = useAppSelector(selectSelectedNetwork)
@@ -27,22 +29,30 @@ export function useTransactionGas({ clauses, providedGas, providedGasPayer, disa
     [currentUrl, providedGas, address, providedGasPayer],
   )
 
-  const request = useMemo(() => ({ calculateGasFees, clauses }), [calculateGasFees, clauses])
+  const [failures, setFailures] = useState(0)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another try is another request
+  const request = useMemo(() => ({ calculateGasFees, clauses }), [calculateGasFees, clauses, failures])
   const [answer, setAnswer] = useState<{ request: typeof request; gas?: EstimateGasResult }>()
   useEffect(() => {
     if (disabled) return undefined
     let isCurrent = true
+    let timer: ReturnType<typeof setTimeout> | undefined
     request.calculateGasFees(request.clauses).then(
       gas => isCurrent && setAnswer({ request, gas }),
       cause => {
         error(ERROR_EVENTS.SEND, cause)
-        if (isCurrent) setAnswer(last => ({ request, gas: last?.gas }))
+        if (!isCurrent) return
+        setAnswer(last => ({ request, gas: last?.gas }))
+        timer = setTimeout(() => setFailures(count => count + 1), RETRY_AFTER)
       },
     )
     return () => {
       isCurrent = false
+      clearTimeout(timer)
     }
   }, [request, disabled])
 
-  return { gas: answer?.gas, loadingGas: answer?.request !== request, calculateGasFees }
+  // Without any estimate there is no fee to show: unknown is not free.
+  const isKnown = answer?.gas !== undefined && answer.request === request
+  return { gas: answer?.gas, loadingGas: !isKnown, calculateGasFees }
 }

@@ -14,10 +14,7 @@ import { error } from '@/utils/logger'
 import { askForReview } from './askForReview'
 import { submitTransaction } from './submitTransaction'
 
-/**
- * Called once the transaction is out, with its id: record it as pending here. When no node answered it is
- * called too, since the chain may have the transaction.
- */
+/** Called once the transaction is out, with its id, and when no node answered: the chain may have it then. */
 export type OnTransactionSent = (transaction: Transaction, id: string) => void | Promise<void>
 
 /** Nothing that goes wrong once the transaction is out may make the user send it again. */

@@ -2,7 +2,6 @@ import { StackActions, useNavigation } from '@react-navigation/native'
 import { useEffect, useMemo, useState } from 'react'
 import { addPendingTransferTransactionActivity } from '@/chain/activities/recordActivities'
 import { updateAccountBalances } from '@/chain/balances/updateAccountBalances'
-import type { Transaction } from '@/chainkit/transaction'
 import { useSteadyMorvek } from '@/components/Tokens/useSteadyMorvek'
 import { Routes } from '@/constants/routes'
 import { QSK, ZEMT } from '@/constants/tokens'
@@ -17,7 +16,7 @@ import { AnalyticsEvent, ERROR_EVENTS } from '@/types'
 import { AddressUtils } from '@/utils/AddressUtils'
 import { BigNutils } from '@/utils/BigNutils'
 import { creteAnalyticsEvent } from '@/utils/creteAnalyticsEvent'
-import { error, warn } from '@/utils/logger'
+import { warn } from '@/utils/logger'
 import { prepareFungibleClause } from '@/utils/TransactionUtils/transferClauses'
 import type { SendRouteParams } from '../routeParams'
 import { settleAmount } from './settleAmount'
@@ -61,27 +60,23 @@ export function useSendTransfer({
       navigation.dispatch(StackActions.popTo(Routes.HOME))
     }
   }
-  const onTransactionSuccess = (transaction: Transaction) => {
-    try {
-      dispatch(addPendingTransferTransactionActivity(transaction, clauses))
-      track(
-        AnalyticsEvent.WALLET_OPERATION,
-        creteAnalyticsEvent({
-          medium: AnalyticsEvent.SEND,
-          signature: AnalyticsEvent.LOCAL,
-          network,
-          subject: isNative ? AnalyticsEvent.NATIVE_TOKEN : AnalyticsEvent.TOKEN,
-          context: AnalyticsEvent.SEND,
-        }),
-      )
-    } catch (cause) {
-      error(ERROR_EVENTS.SEND, cause)
-    }
+  const onTransactionSuccess = () => {
+    track(
+      AnalyticsEvent.WALLET_OPERATION,
+      creteAnalyticsEvent({
+        medium: AnalyticsEvent.SEND,
+        signature: AnalyticsEvent.LOCAL,
+        network,
+        subject: isNative ? AnalyticsEvent.NATIVE_TOKEN : AnalyticsEvent.TOKEN,
+        context: AnalyticsEvent.SEND,
+      }),
+    )
     dispatch(setIsAppLoading(false))
     leave()
   }
   const screen = useTransactionScreen({
     clauses,
+    onTransactionSigned: transaction => dispatch(addPendingTransferTransactionActivity(transaction, clauses)),
     onTransactionSuccess,
     onTransactionFailure: leave,
     autoZEMTFallback: false,
