@@ -9,6 +9,7 @@ import { BaseView } from '@/design/components/BaseView'
 import { useTheme } from '@/design/theme/useTheme'
 import { useI18nContext } from '@/i18n'
 import type { SendRouteParams } from '../routeParams'
+import { useLeaveOnSwitch } from '../useLeaveOnSwitch'
 import { useTokenRate } from '../useTokenRate'
 import { AmountField } from './AmountField'
 import { BalanceWarningView } from './BalanceWarningView'
@@ -24,6 +25,7 @@ export function SelectAmountSendScreen() {
   const { params } = useRoute<RouteProp<SendRouteParams, typeof Routes.SELECT_AMOUNT_SEND>>()
   const { token, address } = params
   const rate = useTokenRate(token)
+  useLeaveOnSwitch()
   const entry = useAmountEntry({ token, address, rate })
   const { amount, isFiat, isError, paysItsFee } = entry
   const look = useUI({ isError, theme, input: entry.text })

@@ -13,6 +13,7 @@ import { useBottomSheetModal } from '@/design/hooks/useBottomSheetModal'
 import { useI18nContext } from '@/i18n'
 import { AddressUtils } from '@/utils/AddressUtils'
 import type { SendRouteParams } from '../routeParams'
+import { useLeaveOnSwitch } from '../useLeaveOnSwitch'
 import { CreateContactBottomSheet } from './CreateContactBottomSheet'
 import { RecipientList } from './RecipientList'
 import { useSearchOrScanInput } from './useSearchOrScanInput'
@@ -23,6 +24,7 @@ export function InsertAddressSendScreen() {
   const navigation = useNavigation()
   const { params } = useRoute<RouteProp<SendRouteParams, typeof Routes.INSERT_ADDRESS_SEND>>()
   const contactSheet = useBottomSheetModal()
+  useLeaveOnSwitch()
 
   const goOn = (address: string) => {
     if ('token' in params) {

@@ -17,6 +17,7 @@ import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
 import { ContactType } from '@/types'
 import { BigNutils } from '@/utils/BigNutils'
 import type { SendRouteParams } from '../routeParams'
+import { useLeaveOnSwitch } from '../useLeaveOnSwitch'
 import { TotalSendAmountView } from './TotalSendAmountView'
 import { useSendTransfer } from './useSendTransfer'
 
@@ -27,6 +28,7 @@ export function TransactionSummarySendScreen() {
   const { token, address } = params
   const sender = useAppSelector(selectSelectedAccount)
   const transfer = useSendTransfer(params)
+  useLeaveOnSwitch()
   const { amount, maxFee, isEnoughGas, isDelegated, isFirstTimeLoadingFees } = transfer
   const txCostTotal = isFirstTimeLoadingFees
     ? undefined

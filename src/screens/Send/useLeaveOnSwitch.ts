@@ -1,0 +1,25 @@
+import { StackActions, useNavigation, useRoute } from '@react-navigation/native'
+import { useEffect, useState } from 'react'
+import { Routes } from '@/constants/routes'
+import { useAppSelector } from '@/store/hooks'
+import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
+import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
+
+/**
+ * A transfer is prepared for one account on one chain. The tabs let the user go to another one meanwhile: what
+ * was entered for the first must not be sent from there.
+ */
+export function useLeaveOnSwitch(): void {
+  const navigation = useNavigation()
+  const { key } = useRoute()
+  const { address } = useAppSelector(selectSelectedAccount)
+  const { genesis } = useAppSelector(selectSelectedNetwork)
+  const place = `${genesis.id} ${address}`
+  const [start] = useState(place)
+  const hasMoved = place !== start
+  useEffect(() => {
+    // The steps below it go with the last one.
+    const isLast = navigation.getState()?.routes.at(-1)?.key === key
+    if (hasMoved && isLast) navigation.dispatch(StackActions.popTo(Routes.HOME))
+  }, [hasMoved, navigation, key])
+}
