@@ -48,6 +48,16 @@ function isValid(text: unknown): boolean {
   }
 }
 
+/**
+ * Mixed letter cases carry a checksum. Where it doesn't fit, a character was mistyped, and what is sent to such
+ * an address is lost.
+ */
+function hasWrongChecksum(text: string): boolean {
+  const digits = text.slice(2)
+  const isMixed = digits !== digits.toLowerCase() && digits !== digits.toUpperCase()
+  return isMixed && regexPattern().test(text) && kitAddress.toChecksumed(text) !== text
+}
+
 const regexPattern = (): RegExp => /^0x[a-fA-F0-9]{40}$/
 
 const OSKANE_TOKENS = [
@@ -132,6 +142,7 @@ export const AddressUtils = {
   compareAddresses,
   compareListOfAddresses,
   isValid,
+  hasWrongChecksum,
   regexPattern,
   isOskaneToken,
   humanAddress,

@@ -26,7 +26,7 @@ export const storedForm = (text: string): string =>
 
 export function addressError(text: string, { LL, others }: Others): string {
   if (!text) return LL.ERROR_REQUIRED_FIELD()
-  if (!AddressUtils.isValid(text)) return LL.ERROR_ADDRESS_INVALID()
+  if (!AddressUtils.isValid(text) || AddressUtils.hasWrongChecksum(text)) return LL.ERROR_ADDRESS_INVALID()
   const isTaken = others.some(({ address }) => AddressUtils.compareAddresses(address, text))
   return isTaken ? LL.ERROR_ADDRESS_EXISTS() : ''
 }

@@ -23,6 +23,15 @@ it('drops an address from the field as soon as its text changes', () => {
   expect(typeRecipient(found, 'ada.qs').address).toBe('')
 })
 
+it('takes no address whose letter cases show a typing mistake', () => {
+  const ann = '0xd8dA6BF26964aF9D7eEd9e03E53415D37aA96045'
+  const mistyped = ann.replace('6045', '6046')
+  expect(typeRecipient(noRecipient, ann).address).toBe(ann)
+  expect(typeRecipient(noRecipient, mistyped).address).toBe('')
+  // Without mixed cases nothing tells.
+  expect(typeRecipient(noRecipient, mistyped.toLowerCase()).address).toBe(mistyped.toLowerCase())
+})
+
 it('keeps one tapped in the list, until the field names another', () => {
   const tapped = tapRecipient(noRecipient, BOB)
   const searching = typeRecipient(tapped, 'something else')

@@ -17,7 +17,7 @@ export const isName = (text: string): boolean => text.includes('.qsk')
 
 export function typeRecipient(entry: RecipientEntry, text: string): RecipientEntry {
   const typed = text.trim()
-  if (!isName(typed) && AddressUtils.regexPattern().test(typed)) {
+  if (!isName(typed) && AddressUtils.regexPattern().test(typed) && !AddressUtils.hasWrongChecksum(typed)) {
     return { text, address: typed, isFromText: true, isResolving: false }
   }
   const address = entry.isFromText ? '' : entry.address

@@ -6,6 +6,7 @@ import { useCameraBottomSheet } from '@/components/QRCode/useCameraBottomSheet'
 import { useI18nContext } from '@/i18n'
 import { showWarningToast } from '@/platform/toast'
 import { ScanTarget } from '@/types'
+import { AddressUtils } from '@/utils/AddressUtils'
 import {
   isAwaiting,
   nameRecipient,
@@ -53,19 +54,26 @@ export function useSearchOrScanInput(goOnWithKnown: (address: string) => void) {
     return isFound
   }
 
+  const warnOfMistake = (text: string) => {
+    if (AddressUtils.hasWrongChecksum(text.trim())) showWarningToast({ text1: LL.ERROR_INVALID_ADDRESS() })
+  }
+
   const type = async (text: string) => {
+    warnOfMistake(text)
     update(typeRecipient(latest.current, text))
     const isChosen = latest.current.isResolving ? await resolve(text) : latest.current.isFromText
     if (isChosen) Keyboard.dismiss()
   }
 
   const scan = async (text: string) => {
+    warnOfMistake(text)
     update(scanRecipient(text))
     if (latest.current.isResolving && !(await resolve(text))) {
       if (latest.current.text === text) update(noRecipient)
       return
     }
     const { address } = latest.current
+    if (!address) return
     if (isKnown(address)) goOnWithKnown(address)
     const [named] = await getQnsName(address)
     update(nameRecipient(latest.current, address, named?.name ?? ''))
