@@ -16,6 +16,9 @@ export type BalanceClient = Pick<PublishedMorvek, 'genesis' | 'account' | 'expla
 export const storeBalances =
   (network: Network, accountAddress: string, reads: BalanceRead[]): AppThunk =>
   (dispatch, getState) => {
+    // Balances are kept by the kind of network: those of another custom chain would pass for this one's.
+    const selected = selectSelectedNetwork(getState())
+    if (selected.type === network.type && selected.genesis.id !== network.genesis.id) return
     const stored = getState().balances[network.type]?.[HexUtils.normalize(accountAddress)] ?? []
     const newBalances = reads.map(read => {
       const tokenAddress = HexUtils.normalize(read.tokenAddress)
