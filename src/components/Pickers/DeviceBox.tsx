@@ -5,6 +5,7 @@ import { BaseText } from '@/design/components/BaseText'
 import { BaseTouchable } from '@/design/components/BaseTouchable'
 import { BaseView } from '@/design/components/BaseView'
 import { useTheme } from '@/design/theme/useTheme'
+import { useI18nContext } from '@/i18n'
 import { useAppSelector } from '@/store/hooks'
 import { selectAccountsByDevice, selectSelectedAccountOrNull } from '@/store/selectors/accountSelectors'
 import { DerivationPath } from '@/types'
@@ -40,6 +41,7 @@ export function DeviceBox({
   testID = 'DeviceBox',
 }: Props) {
   const { colors } = useTheme()
+  const { LL } = useI18nContext()
   const accounts = useAppSelector(state => selectAccountsByDevice(state, device?.rootAddress))
   const selectedAddress = useAppSelector(selectSelectedAccountOrNull)?.address
   const isSelected = accounts.some(({ address }) => AddressUtils.compareAddresses(address, selectedAddress))
@@ -70,7 +72,7 @@ export function DeviceBox({
           {device?.alias}
         </BaseText>
         <BaseText typographyFont="captionRegular" color={colors.subtitle}>
-          {`${accounts.length} accounts`}
+          {LL.WALLET_DETAIL_ACCOUNTS_NUMER({ count: accounts.length })}
         </BaseText>
       </BaseView>
       {isIconVisible ? <BaseIcon name="icon-chevron-right" size={16} color={colors.text} /> : null}

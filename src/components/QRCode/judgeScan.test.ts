@@ -8,6 +8,7 @@ const { ADDRESS: address, QNS: name } = ScanTarget
 test.each([
   [ADDRESS, [address], ADDRESS],
   [`oskane:${ADDRESS}`, [address], ADDRESS],
+  [ADDRESS.slice(2), [address], ADDRESS],
   ['ada.qsk', [address, name], 'ada.qsk'],
   ['pay ada.qsk today', [name], 'pay ada.qsk today'],
   ['ada.qsk', [address], undefined],

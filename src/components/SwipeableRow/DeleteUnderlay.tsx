@@ -1,6 +1,7 @@
 import { BaseIcon } from '@/design/components/BaseIcon'
 import { BaseTouchable } from '@/design/components/BaseTouchable'
 import { useTheme } from '@/design/theme/useTheme'
+import { useI18nContext } from '@/i18n'
 
 type Props = {
   onPress: () => void
@@ -10,10 +11,11 @@ type Props = {
 
 export function DeleteUnderlay({ onPress, isObservable = false }: Props) {
   const { colors } = useTheme()
+  const { LL } = useI18nContext()
   return (
     <BaseTouchable
       action={onPress}
-      aria-label="Delete"
+      aria-label={LL.COMMON_BTN_REMOVE()}
       style={{
         width: '50%',
         height: '100%',

@@ -2,11 +2,13 @@ import { BaseIcon } from '@/design/components/BaseIcon'
 import { BaseSpacer } from '@/design/components/BaseSpacer'
 import { BaseView } from '@/design/components/BaseView'
 import { useTheme } from '@/design/theme/useTheme'
+import { useI18nContext } from '@/i18n'
 
 type Props = { action: () => void; index: number }
 
 export function SwipeableUnderlay({ action, index }: Props) {
   const { colors } = useTheme()
+  const { LL } = useI18nContext()
   return (
     <BaseView flexDirection="row">
       <BaseSpacer width={20} />
@@ -26,7 +28,7 @@ export function SwipeableUnderlay({ action, index }: Props) {
           color={colors.card}
           bg={colors.danger}
           action={action}
-          aria-label="Delete"
+          aria-label={LL.COMMON_BTN_REMOVE()}
           testID={`BaseUnderlay_deleteIcon-${index}`}
         />
       </BaseView>

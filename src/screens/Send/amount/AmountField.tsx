@@ -82,6 +82,7 @@ export function AmountField({ token, entry, look, canToggle }: Props) {
             color={colors.background}
             haptics="Light"
             testID="SendScreen_toggleButton"
+            aria-label={entry.isFiat ? token.symbol : currency}
             disabled={entry.isPending}
             action={entry.onToggle}
           />

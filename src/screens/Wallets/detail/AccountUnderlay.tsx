@@ -2,6 +2,7 @@ import { BaseTouchable } from '@/design/components/BaseTouchable'
 import { BaseView } from '@/design/components/BaseView'
 import { Icon } from '@/design/components/Icon'
 import { useTheme } from '@/design/theme/useTheme'
+import { useI18nContext } from '@/i18n'
 import { useAppDispatch } from '@/store/hooks'
 import { toggleAccountVisibility } from '@/store/slices/accountSlice'
 import type { Account } from '@/types'
@@ -15,6 +16,7 @@ const button = { flex: 1, height: '100%', alignItems: 'center', justifyContent: 
 /** Hides or removes an account. The selected one can be neither. */
 export function AccountUnderlay({ account, isSelected, confirmRemoveAccount }: Props) {
   const { colors, isDark } = useTheme()
+  const { LL } = useI18nContext()
   const dispatch = useAppDispatch()
   const opacity = isSelected ? 0.5 : 1
   return (
@@ -29,7 +31,7 @@ export function AccountUnderlay({ account, isSelected, confirmRemoveAccount }: P
     >
       <BaseTouchable
         testID={`toggle-${account.address}`}
-        aria-label={account.visible ? 'Hide' : 'Show'}
+        aria-label={account.visible ? LL.COMMON_HIDE() : LL.COMMON_SHOW()}
         haptics="Light"
         disabled={isSelected}
         action={() => dispatch(toggleAccountVisibility({ address: account.address }))}
@@ -43,7 +45,7 @@ export function AccountUnderlay({ account, isSelected, confirmRemoveAccount }: P
       </BaseTouchable>
       <BaseTouchable
         testID={`remove-${account.address}`}
-        aria-label="Remove"
+        aria-label={LL.COMMON_BTN_REMOVE()}
         disabled={isSelected}
         action={() => confirmRemoveAccount(account)}
         style={[button, { opacity, backgroundColor: colors.danger }]}
