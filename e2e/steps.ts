@@ -28,3 +28,31 @@ export async function restart(page: Page) {
   await sees(page, 'StandaloneLockScreen')
   await page.getByTestId('splash-cover').waitFor({ state: 'detached' })
 }
+
+/** From the first screen of a new user to the home screen of a wallet that exists already. */
+export async function importWallet(page: Page, phrase: string) {
+  await press(page, 'import-wallet')
+  await press(page, 'import-local-wallet')
+  await page.getByTestId('import-input').last().fill(phrase)
+  await press(page, 'import-verify')
+  await typePin(page)
+  await typePin(page)
+  await sees(page, 'wallet-tab')
+}
+
+/** From home to the summary of a transfer to a stranger. */
+export async function prepareTransfer(
+  page: Page,
+  { token = 'QSK', recipient, amount }: { token?: string; recipient: string; amount: string | 'max' },
+) {
+  await page.getByText('Send', { exact: true }).last().click()
+  await press(page, `SEND_TOKEN_${token}`)
+  await page.getByTestId('InsertAddressSendScreen_addressInput').last().fill(recipient)
+  await press(page, 'next-button')
+  await press(page, 'CreateContactBottomSheet_proceed')
+  await sees(page, 'SendScreen_amountInput')
+  if (amount === 'max') await press(page, 'SendScreen_maxButton')
+  else await page.getByTestId('SendScreen_amountInput').last().fill(amount)
+  await press(page, 'next-button')
+  await sees(page, 'GAS_FEE')
+}
