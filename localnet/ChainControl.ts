@@ -2,7 +2,7 @@ import type { Chain } from './chain/Chain'
 import { BASE_GAS_PRICE, STANDARD_PRIORITY_FEE } from './chain/fees'
 import type { History, HistoryEvent } from './chain/History'
 import { Stranger } from './chain/Stranger'
-import { fund, type World } from './chain/world'
+import { fund, standardGrant, type World } from './chain/world'
 import { assignName } from './contracts/names'
 import type { Beats } from './services/beats'
 import type { Delegator, DelegatorMode } from './services/delegator'
@@ -38,6 +38,18 @@ export class ChainControl {
   /** Amounts in base units by symbol; without any, a generous amount of everything. */
   fund(address: string, amounts?: Record<string, bigint>): void {
     fund(this.world, address, amounts)
+  }
+
+  /** As from a faucet: a transaction in a block of its own, which the wallet hears of. */
+  grant(address: string, amounts: Record<string, bigint> = standardGrant(this.world)): void {
+    const { chain } = this.world
+    // Told to leave or to revert what is sent, the chain would do that to its own gift.
+    if (!chain.takesTransactions || chain.forcedReverts.count > 0) {
+      this.fund(address, amounts)
+      return
+    }
+    this.stranger.sendAll(address, amounts)
+    chain.mine()
   }
 
   /** A transfer from outside, in a transaction of its own. */

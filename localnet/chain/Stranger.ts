@@ -29,15 +29,23 @@ export class Stranger {
 
   /** By symbol; "NFT" makes and sends a new one. Gives the id of the waiting transaction. */
   send(to: string, symbol: string, amount: bigint): string {
+    return this.sendAll(to, { [symbol]: amount })
+  }
+
+  /** Several amounts, by symbol, in one transaction. */
+  sendAll(to: string, amounts: Record<string, bigint>): string {
     const { chain } = this.world
     fund(this.world, this.address, { ZEMT: 1_000n * UNIT })
+    const clauses = Object.entries(amounts).map(([symbol, amount]) =>
+      this.clause(to, symbol.toUpperCase(), amount),
+    )
     const maxFee = chain.baseFee * 2n + chain.priorityFee
     const body = {
       chainTag: chain.tag,
       blockRef: chain.head.id.slice(0, 18),
       expiration: 100,
-      clauses: [this.clause(to, symbol.toUpperCase(), amount)],
-      gas: GAS,
+      clauses,
+      gas: GAS * clauses.length,
       dependsOn: null,
       nonce: bytesToHex(randomBytes(8)),
       ...(chain.forked

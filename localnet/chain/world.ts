@@ -139,7 +139,7 @@ export function fund(world: World, account: string, amounts?: Record<string, big
   }
 }
 
-function standardGrant({ tokens }: World): Record<string, bigint> {
+export function standardGrant({ tokens }: World): Record<string, bigint> {
   const grant: Record<string, bigint> = { QSK: STANDARD_GRANT.QSK! * UNIT }
   for (const [symbol, { decimals }] of tokens) {
     const units = STANDARD_GRANT[symbol]

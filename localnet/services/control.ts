@@ -78,7 +78,7 @@ export function controlRoutes(
     'POST /control/:chain/fund': onChain((control, body) => {
       const amounts = z.record(z.string(), amountSchema).optional()
       const request = parseBody(z.object({ address: addressSchema, amounts }), body)
-      control.fund(request.address, request.amounts)
+      control.grant(request.address, request.amounts)
     }),
     'POST /control/:chain/send': onChain((control, body) => {
       const request = z.object({
