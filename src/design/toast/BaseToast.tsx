@@ -13,19 +13,28 @@ export const commonToastParams = {
   bottomOffset: 40,
 } as const
 
+const GRACE = 500
+
 /** The one host, mounted at the root over everything else. */
 export function BaseToast() {
   const theme = useTheme()
   const config = useMemo(() => toastConfig(theme), [theme])
-  useEffect(
-    () =>
-      subscribeToToasts(request => {
-        if (request === 'hide') return Toast.hide()
-        const { text1, text2, visibilityTime, textLink, onPress, testID, addresses } = request.options
-        const props: ToastExtras = { textLink, onPress, testID, addresses }
-        Toast.show({ type: request.type, text1, text2, visibilityTime, props })
-      }),
-    [],
-  )
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout> | undefined
+    const unsubscribe = subscribeToToasts(request => {
+      clearTimeout(timer)
+      if (request === 'hide') return Toast.hide()
+      const { text1, text2, textLink, onPress, testID, addresses } = request.options
+      const visibilityTime = request.options.visibilityTime ?? commonToastParams.visibilityTime
+      const props: ToastExtras = { textLink, onPress, testID, addresses }
+      Toast.show({ type: request.type, text1, text2, visibilityTime, props })
+      // The library keeps a toast for good when its time ends under the user's finger.
+      timer = setTimeout(() => Toast.hide(), visibilityTime + GRACE)
+    })
+    return () => {
+      clearTimeout(timer)
+      unsubscribe()
+    }
+  }, [])
   return <Toast config={config} {...commonToastParams} />
 }
