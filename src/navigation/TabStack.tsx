@@ -42,7 +42,8 @@ export const tabbarBaseStyles: ViewStyle = {
 
 // The library leaves less room than the icon with its background takes.
 const tabBarIconStyle: ViewStyle = { width: 60, height: 40 }
-const tabBarItemStyle: ViewStyle = { paddingVertical: 8 }
+// With the padding that the library adds, the icon stands in the middle of the bar.
+const tabBarItemStyle: ViewStyle = { paddingVertical: 3 }
 
 export function TabStack() {
   const { colors, shadows } = useTheme()

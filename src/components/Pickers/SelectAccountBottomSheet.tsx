@@ -1,5 +1,6 @@
 import { BottomSheetFlatList, type BottomSheetModal, BottomSheetSectionList } from '@gorhom/bottom-sheet'
 import { type Ref, useMemo } from 'react'
+import { StyleSheet } from 'react-native'
 import { AccountCard } from '@/components/Accounts/AccountCard'
 import { BaseBottomSheet } from '@/design/components/BaseBottomSheet'
 import { BaseIcon } from '@/design/components/BaseIcon'
@@ -69,7 +70,7 @@ export function SelectAccountBottomSheet({
       snapPoints={snapPoints}
       onChange={handleSheetChangePosition}
       onDismiss={onDismiss}
-      contentStyle={{ flex: 1 }}
+      contentStyle={styles.content}
     >
       <BaseView flexDirection="row" gap={12} pb={16}>
         <BaseIcon name="icon-wallet" size={20} color={colors.text} />
@@ -82,6 +83,7 @@ export function SelectAccountBottomSheet({
           data={accounts}
           keyExtractor={keyOf}
           ItemSeparatorComponent={WideGap}
+          contentContainerStyle={styles.list}
           {...flatListScrollProps}
           renderItem={({ item }) => (
             <AccountCard
@@ -101,6 +103,7 @@ export function SelectAccountBottomSheet({
           stickySectionHeadersEnabled={false}
           ItemSeparatorComponent={NarrowGap}
           SectionSeparatorComponent={NarrowGap}
+          contentContainerStyle={styles.list}
           renderSectionHeader={({ section }) => (
             <BaseText typographyFont="bodyMedium" role="heading">
               {section.title}
@@ -120,3 +123,9 @@ export function SelectAccountBottomSheet({
     </BaseBottomSheet>
   )
 }
+
+// The list runs to the sheet's edge, so that a card cut there looks like one that goes on.
+const styles = StyleSheet.create({
+  content: { flex: 1, paddingBottom: 0 },
+  list: { paddingBottom: 24 },
+})
