@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core'
+import { readBlockedTime, watchBlockedTime } from './blockedTime'
 import { median } from './median'
 import { openWebApp } from './openWebApp'
 import type { Row } from './Row'
@@ -36,18 +37,7 @@ async function longestStretch(): Promise<number> {
   const { page } = await openHome(FULL)
   // Prices and balances of the start have arrived by then.
   await page.waitForTimeout(3000)
-  await page.evaluate(() => {
-    const channel = new MessageChannel()
-    let last = performance.now()
-    const state = Object.assign(window, { longestStretch: 0 })
-    channel.port1.onmessage = () => {
-      const now = performance.now()
-      state.longestStretch = Math.max(state.longestStretch, now - last)
-      last = now
-      channel.port2.postMessage(undefined)
-    }
-    channel.port2.postMessage(undefined)
-  })
+  await watchBlockedTime(page)
   await page.mouse.move(180, 500)
   const lastToken = page.getByTestId('TOK200')
   for (let step = 0; step < 300 && (await lastToken.count()) === 0; step++) {
@@ -55,7 +45,7 @@ async function longestStretch(): Promise<number> {
     await page.waitForTimeout(16)
   }
   if ((await lastToken.count()) === 0) throw new Error('The list did not scroll to its end')
-  const longest = await page.evaluate(() => Number(Reflect.get(window, 'longestStretch')))
+  const longest = await readBlockedTime(page)
   await page.context().close()
   return longest
 }

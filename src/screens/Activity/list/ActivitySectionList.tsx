@@ -4,7 +4,6 @@ import { memo, useCallback, useMemo } from 'react'
 import { RefreshControl, View } from 'react-native'
 import { Routes } from '@/constants/routes'
 import { BaseSpacer } from '@/design/components/BaseSpacer'
-import { useTabBarBottomMargin } from '@/design/hooks/useTabBarBottomMargin'
 import { useTheme } from '@/design/theme/useTheme'
 import type { Activity } from '@/types'
 import type { ActivityRouteParams } from '../routeParams'
@@ -36,7 +35,6 @@ export const ActivitySectionList = memo(function ActivitySectionList(props: Prop
   const { colors } = useTheme()
   const navigation = useNavigation()
   const context = useRowContext()
-  const { iosOnlyTabBarBottomMargin } = useTabBarBottomMargin()
   const items = useMemo(() => historyItems(activities, Date.now()), [activities])
 
   const openDetails = useCallback(
@@ -85,7 +83,7 @@ export const ActivitySectionList = memo(function ActivitySectionList(props: Prop
       refreshControl={
         <RefreshControl refreshing={isRefreshing} onRefresh={refreshActivities} tintColor={colors.border} />
       }
-      contentContainerStyle={{ paddingHorizontal: 16, paddingBottom: iosOnlyTabBarBottomMargin }}
+      contentContainerStyle={{ paddingHorizontal: 16 }}
     />
   )
 })
