@@ -57,6 +57,22 @@ afterEach(() => {
 afterAll(() => localnet.stop())
 
 describe('refreshing an account', () => {
+  it('drops a late answer of a chain that the user has left for another of its kind', async () => {
+    recordTokens(NETWORK_TYPE.OTHER, [QSK.address])
+    const chain = (id: string, digit: string): Network => ({
+      ...defaultMainNetwork,
+      id,
+      type: NETWORK_TYPE.OTHER,
+      genesis: { ...defaultMainNetwork.genesis, id: `0x${digit.repeat(64)}` },
+    })
+    for (const network of [chain('left', '1'), chain('new', '2')]) store.dispatch(addCustomNetwork(network))
+    store.dispatch(changeSelectedNetwork({ id: 'left' }))
+    const late = refresh()
+    store.dispatch(changeSelectedNetwork({ id: 'new' }))
+    await late
+    expect(stored(NETWORK_TYPE.OTHER)).toEqual({ [QSK.address]: 0n })
+  })
+
   it('reads the coin on every network, contracts on that of the client alone', async () => {
     recordTokens(NETWORK_TYPE.MAIN, [QSK.address, NO_CONTRACT, ZEMT.address, R3AP.address], true)
     await refresh()

@@ -2,8 +2,9 @@ import { defaultMainNetwork } from '@/constants/networks'
 import { detectLocale, i18n } from '@/i18n'
 import { openLink } from '@/platform/links'
 import { showSuccessToast } from '@/platform/toast'
-import type { Network } from '@/types'
+import { ERROR_EVENTS, type Network } from '@/types'
 import { BigNutils } from '@/utils/BigNutils'
+import { warn } from '@/utils/logger'
 import type { IndexerTransferEvent } from './blockTransfers'
 
 const VISIBLE_TIME = 7000
@@ -26,7 +27,11 @@ export function showTransferNotice({ transfer, token, isReceiver, network }: Tra
   showSuccessToast({
     text1: title({ amount, token: token.symbol }),
     textLink: texts.NOTIFICATION_SEE_TRANSACTION_DETAILS_ACTION(),
-    onPress: () => openLink(`${explorer}/transactions/${transfer.txId}`),
+    onPress: () => {
+      openLink(`${explorer}/transactions/${transfer.txId}`).catch(cause =>
+        warn(ERROR_EVENTS.TOKENS, 'Explorer not opened', cause),
+      )
+    },
     visibilityTime: VISIBLE_TIME,
     addresses: { sender: transfer.from, recipient: transfer.to },
   })

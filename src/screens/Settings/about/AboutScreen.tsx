@@ -10,6 +10,8 @@ import { useTheme } from '@/design/theme/useTheme'
 import { useI18nContext } from '@/i18n'
 import { getAppVersion } from '@/platform/deviceInfo'
 import { openLink } from '@/platform/links'
+import { ERROR_EVENTS } from '@/types'
+import { warn } from '@/utils/logger'
 
 export function AboutScreen() {
   const { LL } = useI18nContext()
@@ -31,7 +33,7 @@ export function AboutScreen() {
   ]
   const open = (url: string) => {
     void triggerImpact({ level: 'Light' })
-    void openLink(url)
+    openLink(url).catch(cause => warn(ERROR_EVENTS.SETTINGS, 'No browser opened', cause))
   }
   return (
     <Layout

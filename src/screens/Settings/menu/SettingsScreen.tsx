@@ -13,6 +13,8 @@ import { useI18nContext } from '@/i18n'
 import { openLink } from '@/platform/links'
 import { useAppSelector } from '@/store/hooks'
 import { selectSelectedAccountOrNull } from '@/store/selectors/accountSelectors'
+import { ERROR_EVENTS } from '@/types'
+import { warn } from '@/utils/logger'
 import { getLists, type SettingsListItem } from './getLists'
 import { SettingsRow } from './SettingsRow'
 import { SettingsRowDivider } from './SettingsRowDivider'
@@ -35,7 +37,8 @@ export function SettingsScreen() {
             title={item.title}
             icon={item.icon}
             onPress={() => {
-              if ('url' in item) void openLink(item.url)
+              if ('url' in item)
+                openLink(item.url).catch(cause => warn(ERROR_EVENTS.SETTINGS, 'No browser opened', cause))
               else navigation.dispatch(CommonActions.navigate(item.screenName))
             }}
           />
