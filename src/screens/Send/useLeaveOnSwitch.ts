@@ -1,4 +1,4 @@
-import { StackActions, useNavigation, useRoute } from '@react-navigation/native'
+import { StackActions, useIsFocused, useNavigation, useRoute } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { Routes } from '@/constants/routes'
 import { useAppSelector } from '@/store/hooks'
@@ -17,9 +17,12 @@ export function useLeaveOnSwitch(): void {
   const place = `${genesis.id} ${address}`
   const [start] = useState(place)
   const hasMoved = place !== start
+  // The network can also change on a screen above this one.
+  const isFocused = useIsFocused()
+  // biome-ignore lint/correctness/useExhaustiveDependencies: coming back is another reason to look
   useEffect(() => {
     // The steps below it go with the last one.
     const isLast = navigation.getState()?.routes.at(-1)?.key === key
     if (hasMoved && isLast) navigation.dispatch(StackActions.popTo(Routes.HOME))
-  }, [hasMoved, navigation, key])
+  }, [hasMoved, isFocused, navigation, key])
 }

@@ -41,6 +41,7 @@ export function TransactionSummarySendScreen() {
     <Layout
       safeAreaTestID="Transaction_Summary_Send_Screen"
       title={LL.SEND_TOKEN_TITLE()}
+      showSelectedNetwork
       body={
         <BaseView gap={16}>
           <BackupDevicesAlert />
