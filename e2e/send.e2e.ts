@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, beforeEach, expect, inject, test } from 'vitest'
 import { DEVNET_CONTRACTS, DEVNET_PHRASE, devnetServices } from '@/constants/devnet'
 import { type BrowserContext, closeBrowser, control, openPhone, type Page, shoot } from './phone'
-import { press, sees, seesText, typePin } from './steps'
+import { importWallet, prepareTransfer, press, sees, seesText, typePin } from './steps'
 
 const FRIEND = '0xf077b491b355e64048ce21e3a6fc4751eeea77fa'
 /** Added last, and so the selected account. */
@@ -37,19 +37,7 @@ async function tokensOf(address: string, token: string) {
 const fill = (testID: string, text: string) => page.getByTestId(testID).last().fill(text)
 const textOf = (testID: string) => page.getByTestId(testID).last().innerText()
 
-/** From home to the summary. */
-async function prepare(token: string, amount: string | 'max') {
-  await page.getByText('Send', { exact: true }).last().click()
-  await press(page, `SEND_TOKEN_${token}`)
-  await fill('InsertAddressSendScreen_addressInput', recipient)
-  await press(page, 'next-button')
-  await press(page, 'CreateContactBottomSheet_proceed')
-  await sees(page, 'SendScreen_amountInput')
-  if (amount === 'max') await press(page, 'SendScreen_maxButton')
-  else await fill('SendScreen_amountInput', amount)
-  await press(page, 'next-button')
-  await sees(page, 'GAS_FEE')
-}
+const prepare = (token: string, amount: string | 'max') => prepareTransfer(page, { token, recipient, amount })
 
 async function confirm() {
   await press(page, 'confirm-send-button')
@@ -64,12 +52,7 @@ const settle = () => page.waitForTimeout(700)
 
 beforeAll(async () => {
   ;({ context, page } = await openPhone())
-  await press(page, 'import-wallet')
-  await press(page, 'import-local-wallet')
-  await fill('import-input', DEVNET_PHRASE)
-  await press(page, 'import-verify')
-  await typePin(page)
-  await typePin(page)
+  await importWallet(page, DEVNET_PHRASE)
   await press(page, 'HomeScreen_WalletManagementButton')
   await page
     .getByTestId(/^wallet-0x/)

@@ -1,7 +1,7 @@
 import { afterAll, expect, inject, test } from 'vitest'
 import { DEVNET_PHRASE, devnetServices } from '@/constants/devnet'
 import { closeBrowser, control, openPhone, type Page, type PhoneOptions, shoot } from './phone'
-import { createWallet, press, restart, sees, seesText, typePin } from './steps'
+import { createWallet, importWallet, press, restart, sees, seesText, typePin } from './steps'
 
 const ANN = '0xd8dA6BF26964aF9D7eEd9e03E53415D37aA96045'
 const BOB = '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed'
@@ -44,13 +44,7 @@ async function swipe(page: Page, testID: string) {
 
 async function openWith(phrase: string, options?: PhoneOptions) {
   const phone = await openPhone(options)
-  await press(phone.page, 'import-wallet')
-  await press(phone.page, 'import-local-wallet')
-  await fill(phone.page, 'import-input', phrase)
-  await press(phone.page, 'import-verify')
-  await typePin(phone.page)
-  await typePin(phone.page)
-  await sees(phone.page, 'wallet-tab')
+  await importWallet(phone.page, phrase)
   return phone
 }
 
