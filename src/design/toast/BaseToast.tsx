@@ -1,4 +1,5 @@
 import { useEffect, useMemo } from 'react'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import Toast from 'react-native-toast-message'
 import { useTheme } from '@/design/theme/useTheme'
 import { isIOS } from '@/platform/os'
@@ -18,6 +19,7 @@ const GRACE = 500
 /** The one host, mounted at the root over everything else. */
 export function BaseToast() {
   const theme = useTheme()
+  const { top } = useSafeAreaInsets()
   const config = useMemo(() => toastConfig(theme), [theme])
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout> | undefined
@@ -36,5 +38,7 @@ export function BaseToast() {
       unsubscribe()
     }
   }, [])
-  return <Toast config={config} {...commonToastParams} />
+  // Android draws the application under its status bar; the offset of iOS has room for it.
+  const statusBar = isIOS() ? 0 : top
+  return <Toast config={config} {...commonToastParams} topOffset={commonToastParams.topOffset + statusBar} />
 }
