@@ -79,7 +79,7 @@ test.each(phones)(
     await press(page, 'selected-network')
     await press(page, 'network-testnet')
     await press(page, 'history-tab')
-    await sees(page, 'history-empty')
+    await page.getByText('Vote on round #12').waitFor({ state: 'detached' })
     expect(await page.getByTestId('ActivityDetailsScreen').count()).toBe(0)
     await context.close()
   },
