@@ -198,6 +198,8 @@ it('has the transaction on record before a node can take it, unless it was refus
   // Locked or offline, the application takes the screen away.
   root?.unmount()
   await until(() => expect(localnet.chains.main.pool.has(recorded()[0] ?? '')).toBe(true))
+  // The notice still comes, and must not come during the next test.
+  await until(() => expect(toasts).toContain(SENT))
 })
 
 it('sends nothing for a screen that was left while its sponsor was asked', async () => {
