@@ -1,10 +1,7 @@
 import '@/platform/randomSource'
 import { registerRootComponent } from 'expo'
 import { App } from '@/app/App'
-import { loadFonts } from '@/design/artwork/fonts'
-import { keepSplash } from '@/platform/splash'
+import { prepareStart } from '@/app/prepareStart'
 
-keepSplash().catch(() => {})
-// The lock screen draws icons before the main view exists.
-void loadFonts()
+prepareStart()
 registerRootComponent(App)

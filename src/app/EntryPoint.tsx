@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useLayoutEffect } from 'react'
 import { SwitchStack } from '@/navigation/SwitchStack'
 import { hideSplash } from '@/platform/splash'
 import { AnimatedSplashScreen } from '@/screens/Security/AnimatedSplashScreen'
@@ -12,7 +12,8 @@ import { PlatformAutolock } from './PlatformAutolock'
 export function EntryPoint() {
   const { securityType, setIsAppReady } = useApplicationSecurity()
 
-  useEffect(() => {
+  // Before the first picture: otherwise the splash would be painted once more.
+  useLayoutEffect(() => {
     hideSplash({ fade: false }).catch(() => {})
     setIsAppReady(true)
   }, [setIsAppReady])

@@ -6,7 +6,6 @@ import { persistOptions } from '@/chain/clientPersister'
 import { FeatureFlagsProvider } from '@/chain/featureFlags/FeatureFlagsProvider'
 import { LinkraContextProvider } from '@/chain/node/LinkraContextProvider'
 import { queryClient } from '@/chain/queryClient'
-import { AppResetContext } from '@/components/Security/AppResetContext'
 import { useFontsSettled } from '@/design/artwork/fonts'
 import { BaseToast } from '@/design/toast/BaseToast'
 import { useI18nContext } from '@/i18n'
@@ -18,13 +17,12 @@ import { selectAnalyticsTrackingEnabled, selectLanguage } from '@/store/selector
 import { chooseLocale } from './chooseLocale'
 import { EntryPoint } from './EntryPoint'
 import { followReachability } from './followReachability'
-import { useAppReset } from './reset/useAppReset'
+import { AppResetProvider } from './reset/AppResetProvider'
 
 export function Main() {
   const { setLocale } = useI18nContext()
   const language = useAppSelector(selectLanguage)
   const isAnalyticsAllowed = useAppSelector(selectAnalyticsTrackingEnabled)
-  const resetApplication = useAppReset()
 
   useEffect(followReachability, [])
   useEffect(() => setLocale(chooseLocale(language, getDeviceLocales())), [language, setLocale])
@@ -39,13 +37,13 @@ export function Main() {
       <LinkraContextProvider>
         <PersistQueryClientProvider client={queryClient} persistOptions={persistOptions}>
           <FeatureFlagsProvider>
-            <AppResetContext value={resetApplication}>
+            <AppResetProvider>
               <NavigationProvider>
                 <BottomSheetModalProvider>
                   <EntryPoint />
                 </BottomSheetModalProvider>
               </NavigationProvider>
-            </AppResetContext>
+            </AppResetProvider>
             <BaseToast />
           </FeatureFlagsProvider>
         </PersistQueryClientProvider>

@@ -1,6 +1,9 @@
+import { useEffect } from 'react'
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
 import { BaseStatusBar } from '@/design/components/BaseStatusBar'
 import { TranslationProvider } from '@/i18n'
+import { preloadWallet } from '@/navigation/AppContainer'
+import { SCREEN_HEIGHT, SCREEN_WIDTH } from '@/platform/screen'
 import { AnimatedSplashScreen } from '@/screens/Security/AnimatedSplashScreen'
 import { StandaloneAppBlockedScreen } from '@/screens/Security/StandaloneAppBlockedScreen'
 import { StandaloneLockScreen } from '@/screens/Security/StandaloneLockScreen'
@@ -13,10 +16,24 @@ import { InternetDownScreen } from './overlays/InternetDownScreen'
 import { SplashScreen } from './overlays/SplashScreen'
 import { SentryInitialedMain } from './SentryInitialedMain'
 
+/** A browser measures itself only after the first picture. */
+const firstMetrics = initialWindowMetrics ?? {
+  frame: { x: 0, y: 0, width: SCREEN_WIDTH, height: SCREEN_HEIGHT },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+}
+
+/** The first screen is on view by then. */
+const PRELOAD_AFTER_MS = 500
+
 /** What has to stand before the state exists. Each layer draws the next one once its own condition holds. */
 export function StoreWrappedMain() {
+  useEffect(() => {
+    const timer = setTimeout(preloadWallet, PRELOAD_AFTER_MS)
+    return () => clearTimeout(timer)
+  }, [])
+
   return (
-    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+    <SafeAreaProvider initialMetrics={firstMetrics}>
       <TranslationProvider>
         <PersistedThemeProvider>
           <BaseStatusBar />

@@ -1,7 +1,8 @@
 import { openSealedItems } from './browser/sealedItems'
 import type { secureStore as deviceStore } from './secureStore'
 
-const items = openSealedItems('secure-store')
+// Keys of caches, which can be filled again.
+const items = openSealedItems('secure-store', 'relaxed')
 
 export const secureStore: typeof deviceStore = {
   get: async name => (await items.get(name)) ?? null,

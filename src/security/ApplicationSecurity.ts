@@ -225,11 +225,12 @@ export class ApplicationSecurity {
 
   /** Also ends a reset, or a first wallet, that a kill cut short. */
   async #startOnboarding() {
-    const { stores, clearPreviousInstallation } = this.#deps
-    await runAll([clearPreviousInstallation, () => prune(stores.onboarding), this.#removeKeys]).catch(error =>
-      logError(ERROR_EVENTS.SECURITY, 'Failed to delete previous storage', error),
-    )
+    const { stores, clearPreviousInstallation, queue } = this.#deps
+    this.#attempt('Failed to empty the onboarding store', () => prune(stores.onboarding))
+    // The first screen needn't wait for this. Whoever makes new keys does: they come through the same queue.
+    const cleaning = queue(() => runAll([clearPreviousInstallation, this.#removeKeys]))
     this.#update({ ...this.#onboardingState(), walletStatus: FIRST_TIME_ACCESS })
+    await cleaning.catch(error => logError(ERROR_EVENTS.SECURITY, 'Failed to delete previous storage', error))
   }
 
   #removeKeys = () => {

@@ -1,4 +1,4 @@
-import { Fragment, type ReactNode, useEffect, useMemo, useState, useSyncExternalStore } from 'react'
+import { Fragment, type ReactNode, useLayoutEffect, useMemo, useState, useSyncExternalStore } from 'react'
 import { WALLET_STATUS } from '@/types'
 import type { ApplicationSecurity } from './ApplicationSecurity'
 import {
@@ -61,7 +61,8 @@ function toContextValue(
 export function ApplicationSecurityProvider({ children, security = applicationSecurity, ...screens }: Props) {
   const state = useSyncExternalStore(security.subscribe, security.getState, security.getState)
   const [watcher] = useState(() => new BiometricsWatcher(BiometricsUtils))
-  useEffect(() => connectToDevice(security, watcher), [security, watcher])
+  // An ordinary effect would first let an empty screen be painted.
+  useLayoutEffect(() => connectToDevice(security, watcher), [security, watcher])
   const value = useMemo(() => toContextValue(security, state), [security, state])
   const retry = async () => {
     await watcher.refresh()

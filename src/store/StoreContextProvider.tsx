@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { Provider } from 'react-redux'
 import { subscribeToAppState } from '@/platform/appState'
 import { useApplicationSecurity } from '@/security/ApplicationSecurityContext'
@@ -31,8 +31,9 @@ export function StoreContextProvider({ children, renderSplash, renderUnreadable 
   const [view, setView] = useState<StateStore | 'unreadable'>()
   const [attempt, setAttempt] = useState(0)
 
+  // An ordinary effect would first let an empty screen be painted.
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new attempt reads the same store again
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (open.current) {
       open.current.moveTo(handle)
       return

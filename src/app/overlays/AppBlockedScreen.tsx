@@ -1,10 +1,14 @@
+import { lazy, Suspense } from 'react'
 import { Layout } from '@/components/Layout/Layout'
 import { useAppResetAction } from '@/components/Security/AppResetContext'
 import { ResetConfirmation } from '@/components/Security/ResetConfirmation'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseView } from '@/design/components/BaseView'
 import { useI18nContext } from '@/i18n'
-import { BlockedAnimation } from '@/screens/Security/BlockedAnimation'
+
+const BlockedAnimation = lazy(async () => ({
+  default: (await import('@/screens/Security/BlockedAnimation')).BlockedAnimation,
+}))
 
 /** Tells inside the application that it needs the device's biometrics. */
 export function AppBlockedScreen() {
@@ -20,7 +24,9 @@ export function AppBlockedScreen() {
             {LL.TITLE_SECURITY_DOWNGRADE()}
           </BaseText>
           <BaseView alignItems="center">
-            <BlockedAnimation />
+            <Suspense>
+              <BlockedAnimation />
+            </Suspense>
           </BaseView>
           <BaseText typographyFont="subSubTitleLight">{LL.BD_APP_BLOCKED()}</BaseText>
         </BaseView>

@@ -1,9 +1,9 @@
-import { loadAsync } from 'expo-font'
 import { expect, it, vi } from 'vitest'
 import { loadFonts } from './fonts'
+import { loadFace } from './loadFace'
 
-vi.mock('expo-font', () => ({
-  loadAsync: vi.fn((name: string) =>
+vi.mock('./loadFace', () => ({
+  loadFace: vi.fn((name: string) =>
     name === 'Inter-Bold' ? Promise.reject(new Error('damaged file')) : Promise.resolve(),
   ),
 }))
@@ -11,5 +11,5 @@ vi.mock('expo-font', () => ({
 it('goes on without a face that fails, and asks for each face once', async () => {
   await loadFonts()
   await loadFonts()
-  expect(vi.mocked(loadAsync).mock.calls.map(([name]) => name)).toHaveLength(15)
+  expect(vi.mocked(loadFace).mock.calls.map(([name]) => name)).toHaveLength(15)
 })

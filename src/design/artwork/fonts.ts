@@ -1,9 +1,9 @@
-import { loadAsync } from 'expo-font'
 import { useEffect, useState } from 'react'
 import * as Faces from '@/Assets/Fonts'
 import type { typography } from '@/design/theme/typography'
 import { ERROR_EVENTS } from '@/types'
 import { error } from '@/utils/logger'
+import { loadFace as loadFile } from './loadFace'
 
 type FaceName = keyof typeof typography.fontFamily
 
@@ -30,7 +30,7 @@ let loading: Promise<void> | undefined
 
 async function loadFace(name: string, source: number): Promise<void> {
   try {
-    await loadAsync(name, source)
+    await loadFile(name, source)
   } catch (reason) {
     // The system's face stands in for it: a missing font is no reason for a blank app.
     error(ERROR_EVENTS.APP, `Font ${name} did not load: `, String(reason))

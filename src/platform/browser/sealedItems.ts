@@ -6,7 +6,8 @@ export interface SealedItems {
 
 interface Table {
   get(name: string): Promise<unknown>
-  put(name: string, value: unknown): Promise<void>
+  /** What must not be lost with the power is written out before the promise settles. */
+  put(name: string, value: unknown, durability: IDBTransactionDurability): Promise<void>
   /** Stores the value unless there is one, and gives back the one that stands. */
   putOnce(name: string, value: unknown): Promise<unknown>
   delete(name: string): Promise<void>
@@ -43,11 +44,11 @@ function inDatabase(): Table {
   async function run<T>(
     mode: IDBTransactionMode,
     work: (table: IDBObjectStore, done: (value: T) => void) => void,
+    durability: IDBTransactionDurability = 'relaxed',
   ) {
     const database = await opening
     return new Promise<T | undefined>((resolve, reject) => {
-      // Written out before the promise settles, so that a closed tab loses nothing that was reported stored.
-      const transaction = database.transaction(TABLE, mode, { durability: 'strict' })
+      const transaction = database.transaction(TABLE, mode, { durability })
       let result: T | undefined
       work(transaction.objectStore(TABLE), value => {
         result = value
@@ -62,8 +63,8 @@ function inDatabase(): Table {
   }
   return {
     get: name => run<unknown>('readonly', (table, done) => read(table, name, done)),
-    put: async (name, value) => {
-      await run('readwrite', table => table.put(value, name))
+    put: async (name, value, durability) => {
+      await run('readwrite', table => table.put(value, name), durability)
     },
     putOnce: (name, value) =>
       run<unknown>('readwrite', (table, done) =>
@@ -101,7 +102,7 @@ function getKey(): Promise<CryptoKey> {
 }
 
 /** Texts sealed under a key that the browser never hands out. */
-export function openSealedItems(group: string): SealedItems {
+export function openSealedItems(group: string, durability: IDBTransactionDurability = 'strict'): SealedItems {
   const path = (name: string) => `${group}/${name}`
   return {
     async get(name) {
@@ -124,8 +125,11 @@ export function openSealedItems(group: string): SealedItems {
       const sealed = new Uint8Array(12 + body.byteLength)
       sealed.set(iv)
       sealed.set(new Uint8Array(body), 12)
-      await table.put(path(name), sealed)
+      await table.put(path(name), sealed, durability)
     },
-    delete: name => table.delete(path(name)),
+    async delete(name) {
+      // A write is slow, and a first start deletes what was never there.
+      if ((await table.get(path(name))) !== undefined) await table.delete(path(name))
+    },
   }
 }

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import Animated, {
   useAnimatedStyle,
   useDerivedValue,
+  useReducedMotion,
   useSharedValue,
   withDelay,
   withTiming,
@@ -30,13 +31,13 @@ export function AnimatedSplashScreen({ playAnimation, useFadeOutAnimation, child
   const { colors } = useTheme()
   // Chosen once: a change of unlock method must not mount the whole application afresh.
   const [isFading] = useState(useFadeOutAnimation)
-  const [isDone, setIsDone] = useState(false)
+  const [isDone, setIsDone] = useState(useReducedMotion())
   const progress = useSharedValue(0)
   const scale = useDerivedValue(() => progress.value / 6)
   const cover = useAnimatedStyle(() => ({ opacity: 1 - progress.value / 100 }))
 
   useEffect(() => {
-    if (!playAnimation) return
+    if (!playAnimation || isDone) return
     const finish = () => setIsDone(true)
     const fadeDelay = isIOS() ? 0 : ANDROID_FADE_DELAY
     progress.value = withDelay(
@@ -46,7 +47,7 @@ export function AnimatedSplashScreen({ playAnimation, useFadeOutAnimation, child
         if (isFinished) scheduleOnRN(finish)
       }),
     )
-  }, [playAnimation, isFading, progress])
+  }, [playAnimation, isDone, isFading, progress])
 
   if (!isFading && isIOS()) {
     return (

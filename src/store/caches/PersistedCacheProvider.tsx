@@ -1,5 +1,13 @@
-import { createContext, type ReactNode, useCallback, useContext, useEffect, useMemo, useState } from 'react'
-import { CACHE_NFT_MEDIA_KEY, CACHE_NFT_METADATA_KEY, openCache } from './openCache'
+import {
+  createContext,
+  type ReactNode,
+  useCallback,
+  useContext,
+  useLayoutEffect,
+  useMemo,
+  useState,
+} from 'react'
+import { CACHE_NFT_MEDIA_KEY, CACHE_NFT_METADATA_KEY, isCacheEmpty, openCache } from './openCache'
 import type { SecurePersistedCache } from './SecurePersistedCache'
 
 interface Caches {
@@ -7,7 +15,8 @@ interface Caches {
   mediaCache: SecurePersistedCache
 }
 
-interface PersistedCaches extends Caches {
+/** The caches are absent only where they are still empty, for a moment after the start. */
+interface PersistedCaches extends Partial<Caches> {
   /** Opens both caches again, after a reset under new keys. */
   initAllCaches: () => Promise<void>
   /** Empties both caches; they need to be opened again afterwards. */
@@ -16,32 +25,39 @@ interface PersistedCaches extends Caches {
 
 const PersistedCacheContext = createContext<PersistedCaches | undefined>(undefined)
 
-/** Draws its children once the caches of NFT data are open. */
+const areEmpty = () => isCacheEmpty(CACHE_NFT_METADATA_KEY) && isCacheEmpty(CACHE_NFT_MEDIA_KEY)
+
+/** Draws its children once the caches of NFT data are open, if they hold anything. */
 export function PersistedCacheProvider({ children }: { children: ReactNode }) {
   const [caches, setCaches] = useState<Caches>()
+  const [isWaiting] = useState(() => !areEmpty())
 
   const initAllCaches = useCallback(async () => {
-    const metadataCache = await openCache(CACHE_NFT_METADATA_KEY)
-    setCaches({ metadataCache, mediaCache: await openCache(CACHE_NFT_MEDIA_KEY) })
+    const [metadataCache, mediaCache] = await Promise.all([
+      openCache(CACHE_NFT_METADATA_KEY),
+      openCache(CACHE_NFT_MEDIA_KEY),
+    ])
+    setCaches({ metadataCache, mediaCache })
   }, [])
 
-  useEffect(() => {
+  // An ordinary effect would first let an empty screen be painted.
+  useLayoutEffect(() => {
     initAllCaches()
   }, [initAllCaches])
 
   const value = useMemo(
-    () =>
-      caches && {
-        ...caches,
-        initAllCaches,
-        resetAllCaches: () => {
-          caches.metadataCache.reset()
-          caches.mediaCache.reset()
-        },
+    () => ({
+      ...caches,
+      initAllCaches,
+      resetAllCaches: () => {
+        caches?.metadataCache.reset()
+        caches?.mediaCache.reset()
       },
+    }),
     [caches, initAllCaches],
   )
-  return value && <PersistedCacheContext.Provider value={value}>{children}</PersistedCacheContext.Provider>
+  if (isWaiting && !caches) return null
+  return <PersistedCacheContext.Provider value={value}>{children}</PersistedCacheContext.Provider>
 }
 
 export function usePersistedCache(): PersistedCaches {

@@ -1,15 +1,20 @@
-import { createContext, type ReactNode, useCallback, useContext, useEffect, useMemo, useState } from 'react'
-import type { ThemeEnum } from '@/types'
-import { CACHE_THEME_KEY, openCache } from './openCache'
+import {
+  createContext,
+  type ReactNode,
+  useCallback,
+  useContext,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react'
+import { ThemeEnum } from '@/types'
+import { CACHE_THEME_KEY, isCacheEmpty, openCache } from './openCache'
 import type { SecurePersistedCache } from './SecurePersistedCache'
 import { readThemeMode, storeThemeMode } from './themeMode'
 
-interface OpenTheme {
-  themeCache: SecurePersistedCache
+interface PersistedTheme {
   theme: ThemeEnum
-}
-
-interface PersistedTheme extends OpenTheme {
   /** Opens the cache again after a reset; the theme is then the system's. */
   initThemeCache: () => Promise<void>
   resetThemeCache: () => void
@@ -19,31 +24,36 @@ interface PersistedTheme extends OpenTheme {
 /** Read it through `usePersistedTheme` or `useTheme`. */
 export const PersistedThemeContext = createContext<PersistedTheme | undefined>(undefined)
 
+/** A new installation needn't wait for a key to learn that nothing was chosen. */
+const readAtOnce = () => (isCacheEmpty(CACHE_THEME_KEY) ? ThemeEnum.SYSTEM : undefined)
+
 /** Lies above the lock, so that the lock screen has the chosen theme too. */
 export function PersistedThemeProvider({ children }: { children: ReactNode }) {
-  const [open, setOpen] = useState<OpenTheme>()
+  const [theme, setTheme] = useState<ThemeEnum | undefined>(readAtOnce)
+  const cache = useRef<SecurePersistedCache>(undefined)
 
   const initThemeCache = useCallback(async () => {
-    const themeCache = await openCache(CACHE_THEME_KEY)
-    setOpen({ themeCache, theme: readThemeMode(themeCache) })
+    cache.current = await openCache(CACHE_THEME_KEY)
+    setTheme(readThemeMode(cache.current))
   }, [])
 
-  useEffect(() => {
+  // An ordinary effect would first let an empty screen be painted.
+  useLayoutEffect(() => {
     initThemeCache()
   }, [initThemeCache])
 
   const value = useMemo(
     () =>
-      open && {
-        ...open,
+      theme && {
+        theme,
         initThemeCache,
-        resetThemeCache: () => open.themeCache.reset(),
-        changeTheme: (theme: ThemeEnum) => {
-          storeThemeMode(open.themeCache, theme)
-          setOpen({ ...open, theme })
+        resetThemeCache: () => cache.current?.reset(),
+        changeTheme: (mode: ThemeEnum) => {
+          if (cache.current) storeThemeMode(cache.current, mode)
+          setTheme(mode)
         },
       },
-    [open, initThemeCache],
+    [theme, initThemeCache],
   )
   return value && <PersistedThemeContext.Provider value={value}>{children}</PersistedThemeContext.Provider>
 }

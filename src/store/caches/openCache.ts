@@ -12,9 +12,23 @@ export const CACHE_THEME_KEY = 'Nembra_Cache_Theme_key'
 const KEY_BYTES = 64
 
 const running = new Map<string, Promise<string>>()
+const early = new Map<string, Promise<string>>()
+
+/** Looks for the keys before anyone asks: the first who does has them at once. */
+export function prepareKeys(cacheIds: string[]): void {
+  for (const cacheId of cacheIds) early.set(cacheId, initEncryption(cacheId))
+}
+
+/** Then there is nothing to wait for: what the cache will hold is still to come. */
+export const isCacheEmpty = (cacheId: string): boolean => openStore(cacheId).getAllKeys().length === 0
 
 /** The cache's key, made on first use. Calls that come together get one key. */
 export function initEncryption(cacheId: string): Promise<string> {
+  const prepared = early.get(cacheId)
+  if (prepared) {
+    early.delete(cacheId)
+    return prepared
+  }
   const key = running.get(cacheId) ?? findOrMakeKey(cacheId).finally(() => running.delete(cacheId))
   running.set(cacheId, key)
   return key

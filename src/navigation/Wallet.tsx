@@ -1,0 +1,11 @@
+import { TransferEventListener } from '@/chain/beats/TransferEventListener'
+import { TabStack } from './TabStack'
+
+export function Wallet() {
+  return (
+    <>
+      <TransferEventListener />
+      <TabStack />
+    </>
+  )
+}
