@@ -1,28 +1,14 @@
-import { execFileSync } from 'node:child_process'
-import path from 'node:path'
 import { chromium } from 'playwright-core'
 import { serveFolder } from '../e2e/staticServer'
 import { startLocalnet } from '../localnet/startLocalnet'
 import { findChromium } from '../scripts/chromium.mjs'
+import { exportWeb } from './exportWeb'
 
-const root = path.resolve(__dirname, '..')
 const LOCALNET_PORT = 28669
 
 async function start() {
-  const localnet = await startLocalnet({ port: LOCALNET_PORT, strictPort: true })
-  const folder = path.join(root, 'test-results', 'bench-web')
-  const env = {
-    ...process.env,
-    EXPO_PUBLIC_LOCALNET_URL: localnet.url,
-    EXPO_OFFLINE: '1',
-    EXPO_NO_TELEMETRY: '1',
-  }
-  const expo = path.join(root, 'node_modules', '.bin', 'expo')
-  execFileSync(expo, ['export', '--platform', 'web', '--output-dir', folder], {
-    cwd: root,
-    stdio: ['ignore', 'ignore', 'inherit'],
-    env: { ...env, NODE_ENV: 'production' },
-  })
+  const localnet = await startLocalnet({ port: LOCALNET_PORT })
+  const folder = exportWeb('.', 'bench-web', { EXPO_PUBLIC_LOCALNET_URL: localnet.url })
   const site = await serveFolder(folder)
   const browser = await chromium.launch({ executablePath: findChromium() })
   return {

@@ -5,6 +5,8 @@ import { TestPhone } from '@/security/TestPhone'
 import { AppStateType, SecurityLevelType } from '@/types'
 import { CryptoUtils } from '@/utils/CryptoUtils'
 import { HexUtils } from '@/utils/HexUtils'
+import { median } from './median'
+import type { Row } from './Row'
 
 const PIN = '123456'
 const RUNS = 25
@@ -15,15 +17,18 @@ async function time(work: () => Promise<unknown>): Promise<number> {
   return performance.now() - start
 }
 
-const median = (times: number[]): number => times.sort((a, b) => a - b)[Math.floor(times.length / 2)]
-
 /** Unlocking with a PIN, as a multiple of the bare key derivation that it can't do without. */
-export async function benchUnlock(): Promise<{ name: string; measured: number; budget: number }> {
+export async function benchUnlock(): Promise<Row> {
   const { applicationSecurity } = createVault(new TestPhone().platform)
   await applicationSecurity.setBiometrics(NO_BIOMETRICS)
   await applicationSecurity.setAppState(AppStateType.ACTIVE)
   const { stateStore } = applicationSecurity.getState()
-  stateStore?.instance.set(ROOT_ENTRY, encodeRootEntry({ devices: [] }, stateStore.encryptionKey))
+  applicationSecurity.attachStateOwner({
+    flush: () =>
+      stateStore?.instance.set(ROOT_ENTRY, encodeRootEntry({ devices: [] }, stateStore.encryptionKey)),
+    stop: () => {},
+    clear: () => {},
+  })
   await applicationSecurity.migrateOnboarding(SecurityLevelType.SECRET, PIN)
 
   const salt = HexUtils.generateRandom(256)
