@@ -53,7 +53,7 @@ export function AppLoader({ children }: { children: ReactNode }) {
         {isActive ? (
           <>
             <Backdrop />
-            <Animation source={loader} style={styles.loader} />
+            <Animation isProgress source={loader} style={styles.loader} />
           </>
         ) : null}
       </Animated.View>

@@ -1,8 +1,18 @@
 import LottieView, { type AnimationObject } from 'lottie-react-native'
 import { useImperativeHandle, useRef } from 'react'
+import { useReducedMotion } from 'react-native-reanimated'
 import type { AnimationProps } from './Animation.types'
 
-export function Animation({ source, style, autoPlay = true, loop = true, testID, ref }: AnimationProps) {
+export function Animation({
+  source,
+  style,
+  autoPlay = true,
+  loop = true,
+  isProgress = false,
+  testID,
+  ref,
+}: AnimationProps) {
+  const isMotionReduced = useReducedMotion()
   const player = useRef<LottieView>(null)
   useImperativeHandle(ref, () => ({
     play: () => player.current?.play(),
@@ -14,7 +24,7 @@ export function Animation({ source, style, autoPlay = true, loop = true, testID,
       ref={player}
       source={source as AnimationObject}
       style={style}
-      autoPlay={autoPlay}
+      autoPlay={autoPlay && (isProgress || !isMotionReduced)}
       loop={loop}
       testID={testID}
     />

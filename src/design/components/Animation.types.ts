@@ -10,6 +10,8 @@ export type AnimationProps = {
   style?: StyleProp<ViewStyle>
   autoPlay?: boolean
   loop?: boolean
+  /** Shows that work goes on, and so moves even for those who ask for less motion. */
+  isProgress?: boolean
   testID?: string
   ref?: Ref<AnimationHandle>
 }

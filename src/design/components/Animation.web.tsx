@@ -1,15 +1,25 @@
 import type { AnimationItem } from 'lottie-web'
 import { useEffect, useImperativeHandle, useRef } from 'react'
 import { View } from 'react-native'
+import { useReducedMotion } from 'react-native-reanimated'
 import type { AnimationProps } from './Animation.types'
 
 // The device's player fetches its browser half from a public server at run time; this one is bundled.
 const loadPlayer = () => import('lottie-web/build/player/lottie_light')
 
-export function Animation({ source, style, autoPlay = true, loop = true, testID, ref }: AnimationProps) {
+export function Animation({
+  source,
+  style,
+  autoPlay = true,
+  loop = true,
+  isProgress = false,
+  testID,
+  ref,
+}: AnimationProps) {
+  const isMotionReduced = useReducedMotion()
   const container = useRef<View>(null)
   const player = useRef<AnimationItem>(undefined)
-  const playing = useRef(autoPlay)
+  const playing = useRef(autoPlay && (isProgress || !isMotionReduced))
 
   useEffect(() => {
     let unmounted = false

@@ -13,6 +13,7 @@ import { useI18nContext } from '@/i18n'
 import { openLink } from '@/platform/links'
 import { BaseIcon } from './BaseIcon'
 import { InAppLinkContext } from './InAppLinkContext'
+import { touchMargin } from './press'
 
 export type PressActivation = 'before' | 'after'
 
@@ -82,7 +83,7 @@ export function BaseCarouselItem({
           role="button"
           aria-label={LL.BTN_DISMISS()}
           testID="Ironwell_banner_close_button"
-          hitSlop={8}
+          hitSlop={touchMargin(24)}
           onPress={onClose}
           style={[styles.close, closeButtonStyle]}
         >

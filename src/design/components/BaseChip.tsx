@@ -12,7 +12,7 @@ export function BaseChip({ label, active = false, onPress }: Props) {
       aria-selected={active}
       aria-label={label}
       activeOpacity={0.8}
-      hitSlop={{ top: touchMargin(34), bottom: touchMargin(34) }}
+      hitSlop={touchMargin(34, 64)}
       onPress={onPress}
       style={{
         minWidth: 64,

@@ -1,4 +1,6 @@
+import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs'
 import { Modal, type ModalProps } from 'react-native'
+import { useReducedMotion } from 'react-native-reanimated'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { BaseSafeArea } from './BaseSafeArea'
 import { BaseView } from './BaseView'
@@ -6,10 +8,11 @@ import { BaseView } from './BaseView'
 export type BaseModalProps = ModalProps & { isOpen: boolean; onClose: () => void }
 
 export function BaseModal({ isOpen, onClose, transparent = false, children, ...rest }: BaseModalProps) {
+  const isMotionReduced = useReducedMotion()
   return (
     <Modal
       visible={isOpen}
-      animationType="slide"
+      animationType={isMotionReduced ? 'fade' : 'slide'}
       transparent={transparent}
       hardwareAccelerated
       presentationStyle={transparent ? undefined : 'fullScreen'}
@@ -17,13 +20,15 @@ export function BaseModal({ isOpen, onClose, transparent = false, children, ...r
       onDismiss={onClose}
       {...rest}
     >
-      {/* A modal is a window of its own, with its own insets. */}
+      {/* A modal is a window of its own, with its own insets and without the tab bar beneath it. */}
       <SafeAreaProvider>
-        <BaseSafeArea grow={1} transparent={transparent}>
-          <BaseView flexGrow={1} alignItems="center" justifyContent="flex-start">
-            {children}
-          </BaseView>
-        </BaseSafeArea>
+        <BottomTabBarHeightContext value={undefined}>
+          <BaseSafeArea grow={1} transparent={transparent}>
+            <BaseView flexGrow={1} alignItems="center" justifyContent="flex-start">
+              {children}
+            </BaseView>
+          </BaseSafeArea>
+        </BottomTabBarHeightContext>
       </SafeAreaProvider>
     </Modal>
   )

@@ -1,5 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native'
-import { LoaderDark, LoaderLight } from '@/Assets/Lottie'
+import LoaderDark from '@/Assets/Lottie/LoaderDark.json'
+import LoaderLight from '@/Assets/Lottie/LoaderLight.json'
 import { useTheme } from '@/design/theme/useTheme'
 import { Animation } from './Animation'
 
@@ -9,6 +10,7 @@ export function ButtonLoader({ inverted = false, style }: Props) {
   const { isDark } = useTheme()
   return (
     <Animation
+      isProgress
       source={isDark === inverted ? LoaderLight : LoaderDark}
       style={[{ width: 60, height: 20, marginVertical: -2 }, style]}
     />

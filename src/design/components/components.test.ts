@@ -3,6 +3,7 @@ import { colors } from '@/design/theme/colors'
 import { buttonColors } from './buttonStyle'
 import { getTabbar, type NavigationHandle } from './getTabbar'
 import { touchMargin } from './press'
+import { safeAreaPadding } from './safeAreaPadding'
 import { effectiveSnapPoints, validateStringPercentages } from './snapPoints'
 
 describe('heights of sheets', () => {
@@ -57,6 +58,15 @@ test('the tab navigator is found above the own navigator only', () => {
   expect(getTabbar(tabs)).toBeNull()
 })
 
-test('touch margins help small controls and stay off their neighbours', () => {
-  expect([10, 24, 40, 60].map(touchMargin)).toEqual([8, 8, 2, 0])
+test('touch margins help small controls and stay off those beside them', () => {
+  expect(touchMargin(24)).toEqual({ top: 10, bottom: 10, left: 8, right: 8 })
+  expect(touchMargin(34, 64)).toEqual({ top: 5, bottom: 5, left: 0, right: 0 })
+})
+
+test('content stays clear of the bars that Android draws over it', () => {
+  const insets = { top: 30, bottom: 24, left: 0, right: 0 }
+  const android = { isAndroid: true, isInTab: true, tabBarHeight: 80 }
+  expect(safeAreaPadding(insets, android)).toEqual({ paddingTop: 42, paddingBottom: 0 })
+  expect(safeAreaPadding(insets, { ...android, isInTab: false }).paddingBottom).toBe(24)
+  expect(safeAreaPadding(insets, { ...android, isAndroid: false })).toEqual({ paddingBottom: 80 })
 })

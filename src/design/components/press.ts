@@ -8,8 +8,11 @@ export function runThenHaptics(action?: () => void, haptics?: HapticsLevel) {
 }
 
 const COMFORTABLE_TARGET = 44
-const MAX_SLOP = 8
+const ROOM_BESIDE = 8
 
-/** Touch margin that brings a small control near a comfortable size without reaching into its neighbours. */
-export const touchMargin = (size: number) =>
-  Math.min(MAX_SLOP, Math.max(0, Math.round((COMFORTABLE_TARGET - size) / 2)))
+/** Touch margins that make a small control comfortable to hit, without reaching into those beside it. */
+export function touchMargin(height: number, width = height) {
+  const missing = (size: number) => Math.max(0, Math.ceil((COMFORTABLE_TARGET - size) / 2))
+  const [vertical, horizontal] = [missing(height), Math.min(ROOM_BESIDE, missing(width))]
+  return { top: vertical, bottom: vertical, left: horizontal, right: horizontal }
+}
