@@ -1,6 +1,7 @@
 import { memo } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
+import { COLORS } from '@/design/theme/palette'
 
 /** `scrollValue` is the vertical scroll offset of the screen. */
 type Props = { scrollValue: SharedValue<number> }
@@ -14,5 +15,5 @@ export const FadableSafeAreaTop = memo(function FadableSafeAreaTop({ scrollValue
 })
 
 const styles = StyleSheet.create({
-  band: { position: 'absolute', top: 0, left: 0, right: 0, height: 60, backgroundColor: '#000' },
+  band: { position: 'absolute', top: 0, left: 0, right: 0, height: 60, backgroundColor: COLORS.BLACK },
 })

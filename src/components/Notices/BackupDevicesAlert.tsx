@@ -17,7 +17,6 @@ const notice = {
   borderColor: COLORS.RED_200,
   backgroundColor: COLORS.RED_50,
 }
-const NOTICE_TEXT = '#4A5568'
 
 export function BackupDevicesAlert() {
   const { LL } = useI18nContext()
@@ -38,7 +37,7 @@ export function BackupDevicesAlert() {
           <BaseText typographyFont="bodyMedium" color={COLORS.RED_700}>
             {LL.BACKUP_YOUR_DEVICES_TITLE()}
           </BaseText>
-          <BaseText typographyFont="captionRegular" color={NOTICE_TEXT}>
+          <BaseText typographyFont="captionRegular" color={COLORS.BACKUP_NOTICE_TEXT}>
             {LL.BACKUP_YOUR_DEVICES_DESCRIPTION()}
           </BaseText>
         </BaseView>

@@ -50,7 +50,7 @@ export function Scanner({ target, onScan, onClose }: ScannerProps) {
 const FRAME_SIZE = SCREEN_WIDTH - 80
 
 const styles = StyleSheet.create({
-  ground: { flexGrow: 1, backgroundColor: '#000', overflow: 'hidden' },
+  ground: { flexGrow: 1, backgroundColor: COLORS.BLACK, overflow: 'hidden' },
   layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   frame: {
     width: FRAME_SIZE,

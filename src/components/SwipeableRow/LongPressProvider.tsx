@@ -4,7 +4,9 @@ import { BaseText } from '@/design/components/BaseText'
 import { BaseTouchable } from '@/design/components/BaseTouchable'
 import { BaseView } from '@/design/components/BaseView'
 import { useDisclosure } from '@/design/hooks/useDisclosure'
+import { COLORS } from '@/design/theme/palette'
 import { useTheme } from '@/design/theme/useTheme'
+import { useI18nContext } from '@/i18n'
 
 export type LongPressItem = { title: string; subtitle?: string; systemIcon?: string; destructive?: boolean }
 
@@ -13,6 +15,7 @@ type Props = { items: readonly LongPressItem[]; action: (index: number) => void;
 /** A long press on the children offers the items; `action` is told the index of the chosen one. */
 export function LongPressProvider({ items, action, children }: Props) {
   const { colors, shadows } = useTheme()
+  const { LL } = useI18nContext()
   const { isOpen, onOpen, onClose } = useDisclosure()
   const choose = (index: number) => {
     onClose()
@@ -22,7 +25,12 @@ export function LongPressProvider({ items, action, children }: Props) {
     <>
       <Pressable onLongPress={onOpen}>{children}</Pressable>
       <Modal visible={isOpen} transparent animationType="fade" onRequestClose={onClose}>
-        <Pressable style={styles.ground} onPress={onClose} aria-label="Close" testID="LongPressMenu-ground">
+        <Pressable
+          style={styles.ground}
+          onPress={onClose}
+          aria-label={LL.BTN_DISMISS()}
+          testID="LongPressMenu-ground"
+        >
           <BaseView bg={colors.card} borderRadius={16} overflow="hidden" style={[styles.menu, shadows.card]}>
             {items.map(({ title, subtitle, destructive }, index) => (
               <BaseTouchable
@@ -50,7 +58,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     padding: 40,
-    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+    backgroundColor: COLORS.BLACK_TRANSPARENT,
   },
   menu: { width: '100%', maxWidth: 320 },
   item: { paddingHorizontal: 20, paddingVertical: 16 },

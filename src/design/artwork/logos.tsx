@@ -21,9 +21,15 @@ interface Size {
   height?: number
 }
 
-const DAO_INK = { light: '#002234', dark: '#EEF3F7' }
+const DAO_INK = { light: COLORS.DAO_INK_LIGHT, dark: COLORS.DAO_INK_DARK }
 
-export const OskaneQskLogoSVG = createArtwork('OskaneQskLogoSVG', 321, 292, OskaneQskLogoDrawing)
+export const OskaneQskLogoSVG = createArtwork(
+  'OskaneQskLogoSVG',
+  215,
+  196,
+  OskaneQskLogoDrawing,
+  '0 0 321 292',
+)
 export const OskaneQskLogoWithTitleSVG = createArtwork(
   'OskaneQskLogoWithTitleSVG',
   255,

@@ -1,5 +1,6 @@
 import { type BlurTint, type BlurViewProps, BlurView as PlatformBlurView } from 'expo-blur'
 import { StyleSheet } from 'react-native'
+import { COLORS } from '@/design/theme/palette'
 import { useTheme } from '@/design/theme/useTheme'
 import { isAndroid } from '@/platform/os'
 
@@ -8,11 +9,11 @@ type Props = Omit<BlurViewProps, 'intensity' | 'tint'> & { blurAmount?: number; 
 // The widget measures blur from 1 to 100, callers in points of radius.
 const INTENSITY_PER_POINT = 5
 
-const darkTint = { android: 'rgba(9, 2, 47, 0.33)', ios: 'rgba(9, 2, 47, 0.67)' }
-
 export function BlurView({ blurAmount = 3, blurType = 'light', style, ...rest }: Props) {
   const { isDark } = useTheme()
-  const tint = isDark ? { backgroundColor: isAndroid() ? darkTint.android : darkTint.ios } : undefined
+  const tint = isDark
+    ? { backgroundColor: isAndroid() ? COLORS.BLUR_TINT_ANDROID : COLORS.BLUR_TINT_IOS }
+    : undefined
   return (
     <PlatformBlurView
       tint={blurType}
