@@ -16,7 +16,7 @@ export function CopyToClipboardAddress({ address, lenghtBefore, lenghtAfter }: P
     <BaseTouchable
       testID="CopyToClipboardAddress"
       haptics="Light"
-      hitSlop={8}
+      hitSlop={13}
       action={() => onCopyToClipboard(address, LL.COMMON_LBL_ADDRESS())}
       style={{ flexDirection: 'row', alignItems: 'center' }}
     >

@@ -46,7 +46,7 @@ export function CompressAndExpandBaseText({ text, numberOfLines = 4, onReadMore,
       {wholeHeight > clippedHeight + 1 ? (
         <BaseTouchable
           testID="CompressAndExpandBaseText-toggle"
-          hitSlop={10}
+          hitSlop={13}
           underlined
           font="subSubTitle"
           title={isExpanded ? LL.COMMON_LBL_READ_LESS() : LL.COMMON_LBL_READ_MORE()}

@@ -49,7 +49,6 @@ export function BackButtonGenericHeader({
           haptics="Light"
           style={iconStyle}
           testID={iconTestID}
-          aria-label="Back"
         />
         {rightElement}
       </BaseView>

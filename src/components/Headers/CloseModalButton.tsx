@@ -20,7 +20,6 @@ export function CloseModalButton({
         px={16}
         style={{ alignSelf: 'flex-start' }}
         testID={iconTestID}
-        aria-label="Close"
       />
       {hasBottomSpacer ? <BaseSpacer height={16} /> : null}
     </>

@@ -1,3 +1,4 @@
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { BaseIcon } from '@/design/components/BaseIcon'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseView } from '@/design/components/BaseView'
@@ -9,12 +10,13 @@ type Props = { onClose: () => void }
 
 export function CameraHeader({ onClose }: Props) {
   const { LL } = useI18nContext()
+  const { top } = useSafeAreaInsets()
   return (
     <BaseView
       w={100}
       flexDirection="row"
       justifyContent="center"
-      style={{ position: 'absolute', top: isIOS() ? 60 : 20 }}
+      style={{ position: 'absolute', top: isIOS() ? 60 : top + 20 }}
     >
       <BaseIcon
         name="icon-x"
@@ -22,7 +24,7 @@ export function CameraHeader({ onClose }: Props) {
         action={onClose}
         haptics="Light"
         testID="CameraHeader-close"
-        aria-label="Close"
+        aria-label={LL.BTN_DISMISS()}
         style={{ position: 'absolute', left: 24 }}
       />
       <BaseText typographyFont="subTitle" color={COLORS.WHITE} role="heading">

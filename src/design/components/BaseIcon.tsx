@@ -10,10 +10,12 @@ import {
 } from 'react-native'
 import type { HapticsLevel } from '@/design/HapticsService'
 import { useTheme } from '@/design/theme/useTheme'
+import { useI18nContext } from '@/i18n'
 import { Icon, type IconName } from './Icon'
 import { mergeStyles } from './mergeStyles'
 import { runThenHaptics, touchMargin } from './press'
 import type { SpacingProps } from './spacing'
+import { spokenName } from './spokenName'
 
 export type BaseIconProps = AccessibilityProps &
   Pick<ViewProps, 'testID' | 'id' | 'onLayout' | 'pointerEvents'> &
@@ -32,9 +34,6 @@ export type BaseIconProps = AccessibilityProps &
   }
 
 const DEFAULT_SIZE = 22
-
-/** Words for an icon button whose caller gives none: "icon-arrow-left" is read as "arrow left". */
-const spokenName = (name: IconName) => name.replace('icon-', '').replace(/-\d+$/, '').replaceAll('-', ' ')
 
 export const BaseIcon = memo(function BaseIcon({
   name,
@@ -58,6 +57,7 @@ export const BaseIcon = memo(function BaseIcon({
   ...rest
 }: BaseIconProps) {
   const { colors, isDark } = useTheme()
+  const { LL } = useI18nContext()
   const background = bg ? 5 : 0
   const box: ViewStyle = {
     alignItems: 'center',
@@ -98,7 +98,7 @@ export const BaseIcon = memo(function BaseIcon({
     <TouchableOpacity
       ref={ref}
       role="button"
-      aria-label={spokenName(name)}
+      aria-label={spokenName(name, LL)}
       testID={wrapperID}
       disabled={disabled}
       hitSlop={touchMargin((size ?? DEFAULT_SIZE) + 2 * (padding + iconPadding))}

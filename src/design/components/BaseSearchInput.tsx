@@ -2,12 +2,14 @@ import { memo } from 'react'
 import { StyleSheet, TextInput } from 'react-native'
 import { defaults } from '@/design/theme/typography'
 import { useThemedStyles } from '@/design/theme/useThemedStyles'
+import { useI18nContext } from '@/i18n'
 import { isAndroid } from '@/platform/os'
 import { BaseIcon } from './BaseIcon'
 import { BaseTouchable } from './BaseTouchable'
 import { BaseView } from './BaseView'
 import type { IconName } from './Icon'
 import { placeholderColor } from './placeholderColor'
+import { spokenName } from './spokenName'
 
 export type BaseSearchInputProps = {
   placeholder?: string
@@ -33,6 +35,7 @@ export const BaseSearchInput = memo(function BaseSearchInput({
   iconSize = 24,
   onIconPress,
 }: BaseSearchInputProps) {
+  const { LL } = useI18nContext()
   const { styles, theme } = useThemedStyles(({ colors }) =>
     StyleSheet.create({
       row: { borderWidth: 1, borderColor: colors.cardBorder },
@@ -71,7 +74,7 @@ export const BaseSearchInput = memo(function BaseSearchInput({
           action={onIconPress}
           disabled={!onIconPress}
           aria-hidden={!onIconPress}
-          aria-label={placeholder}
+          aria-label={spokenName(iconName, LL)}
         >
           <BaseIcon
             name={iconName}

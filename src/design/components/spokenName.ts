@@ -1,0 +1,30 @@
+import type { IconName } from '@/Assets/Icons/glyphMap'
+import type { TranslationFunctions } from '@/i18n'
+
+type PlainText = {
+  [Key in keyof TranslationFunctions]: TranslationFunctions[Key] extends () => string ? Key : never
+}[keyof TranslationFunctions]
+
+/** What a press on the icon does. An eye shows what is, so that its press does the opposite. */
+const texts: Partial<Record<IconName, PlainText>> = {
+  'icon-arrow-left': 'BTN_GO_BACK',
+  'icon-chevron-left': 'BTN_GO_BACK',
+  'icon-copy': 'BTN_MNEMONIC_CLIPBOARD',
+  'icon-eye': 'COMMON_HIDE',
+  'icon-eye-off': 'COMMON_SHOW',
+  'icon-globe': 'TITLE_NETWORKS',
+  'icon-plus': 'COMMON_BTN_ADD',
+  'icon-qr-code': 'TITLE_SCAN_QRCODE',
+  'icon-search': 'BROWSER_HISTORY_SEARCH_PLACEHOLDER',
+  'icon-sort-desc': 'DISCOVER_SORT_BY',
+  'icon-trash': 'COMMON_BTN_REMOVE',
+  'icon-trash-2': 'COMMON_BTN_REMOVE',
+  'icon-wallet': 'TITLE_WALLET_MANAGEMENT',
+  'icon-x': 'BROWSER_HISTORY_CLEAR',
+}
+
+/** For a pressable icon whose caller gives no words: at least the name of its glyph. */
+export function spokenName(icon: IconName, LL: TranslationFunctions): string {
+  const key = texts[icon]
+  return key ? LL[key]() : icon.replace('icon-', '').replace(/-\d+$/, '').replaceAll('-', ' ')
+}
