@@ -22,13 +22,17 @@ export interface ApplicationSecurityContextValue extends Operations {
   images?: EncryptedStorageHandle
   metadata?: EncryptedStorageHandle
   walletStatus: WALLET_STATUS
-  isAppReady: boolean
   securityType: SecurityLevelType
 }
 
 export const ApplicationSecurityContext = createContext<ApplicationSecurityContextValue | undefined>(
   undefined,
 )
+
+/** By itself, since it changes in the middle of the start, when everything else would be drawn again. */
+export const AppReadyContext = createContext(false)
+
+export const useIsAppReady = (): boolean => useContext(AppReadyContext)
 
 export function useApplicationSecurity(): ApplicationSecurityContextValue {
   const value = useContext(ApplicationSecurityContext)

@@ -4,6 +4,7 @@ import type { ApplicationSecurity } from './ApplicationSecurity'
 import {
   ApplicationSecurityContext,
   type ApplicationSecurityContextValue,
+  AppReadyContext,
 } from './ApplicationSecurityContext'
 import { BiometricsUtils } from './BiometricsUtils'
 import { BiometricsWatcher } from './BiometricsWatcher'
@@ -33,9 +34,14 @@ interface Props extends SecurityScreens {
   security?: ApplicationSecurity
 }
 
+type ContextState = Pick<
+  SecurityState,
+  'stateStore' | 'images' | 'metadata' | 'walletStatus' | 'securityType'
+>
+
 function toContextValue(
   security: ApplicationSecurity,
-  { stateStore, images, metadata, walletStatus, isAppReady, securityType }: SecurityState,
+  { stateStore, images, metadata, walletStatus, securityType }: ContextState,
 ): ApplicationSecurityContextValue | undefined {
   if (!stateStore || walletStatus === WALLET_STATUS.NOT_INITIALISED) return undefined
   return {
@@ -46,7 +52,6 @@ function toContextValue(
     resetApplication: security.resetApplication,
     walletStatus,
     setWalletStatus: security.setWalletStatus,
-    isAppReady,
     setIsAppReady: security.setIsAppReady,
     updateSecurityMethod: security.updateSecurityMethod,
     securityType,
@@ -63,7 +68,11 @@ export function ApplicationSecurityProvider({ children, security = applicationSe
   const [watcher] = useState(() => new BiometricsWatcher(BiometricsUtils))
   // An ordinary effect would first let an empty screen be painted.
   useLayoutEffect(() => connectToDevice(security, watcher), [security, watcher])
-  const value = useMemo(() => toContextValue(security, state), [security, state])
+  const { stateStore, images, metadata, walletStatus, securityType } = state
+  const value = useMemo(
+    () => toContextValue(security, { stateStore, images, metadata, walletStatus, securityType }),
+    [security, stateStore, images, metadata, walletStatus, securityType],
+  )
   const retry = async () => {
     await watcher.refresh()
     await security.retryUnlock()
@@ -74,7 +83,9 @@ export function ApplicationSecurityProvider({ children, security = applicationSe
     case 'application':
       return (
         <ApplicationSecurityContext.Provider value={value}>
-          <Fragment key={state.session}>{children}</Fragment>
+          <AppReadyContext.Provider value={state.isAppReady}>
+            <Fragment key={state.session}>{children}</Fragment>
+          </AppReadyContext.Provider>
         </ApplicationSecurityContext.Provider>
       )
     case 'offline':

@@ -75,7 +75,7 @@ describe('a restart', () => {
   })
 
   it('needs no flush for what has had a moment', async () => {
-    const instance = createMemory()
+    const instance = storedWallet()
     const first = open(instance)
     first.store.dispatch(setLanguage('fr'))
     await vi.waitFor(() => expect(stored(instance).userPreferences).toMatchObject({ language: 'fr' }))

@@ -75,6 +75,8 @@ export class StateStore implements StateOwner {
       sealed: entry && sealedSlices(entry, store.getState()),
       isRootCurrent: version >= SCHEMA_VERSION,
       nftLists: store.getState().nft,
+      // Nothing is lost with a new user's empty state.
+      firstRest: entry ? 0 : 1000,
     })
     writer.onChange()
     return new StateStore(store, handle, writer)

@@ -3,13 +3,13 @@ import { StyleSheet } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import logo from '@/Assets/Img/bootsplash_logo_white.png'
 import { COLORS } from '@/design/theme/palette'
-import { useApplicationSecurity } from '@/security/ApplicationSecurityContext'
+import { useIsAppReady } from '@/security/ApplicationSecurityContext'
 
 const LOGO_SIZE = 100
 
 /** Goes on with the picture of the launch screen while the application builds itself up behind it. */
 export function SplashScreen({ children }: { children: ReactNode }) {
-  const { isAppReady } = useApplicationSecurity()
+  const isAppReady = useIsAppReady()
   const opacity = useSharedValue(0)
   const appearing = useAnimatedStyle(() => ({ opacity: opacity.value }))
 

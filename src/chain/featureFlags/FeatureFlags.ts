@@ -1,46 +1,36 @@
-import { z } from 'zod'
 import { MARKETS_PROXY_URL, MARKETS_PUBLIC_URL } from '@/constants/settings'
 
-const flag = (standard: boolean) => z.boolean().catch(standard)
-const webAddress = (standard: string) =>
-  z
-    .string()
-    .regex(/^https?:\/\/[^/\s]/i)
-    .catch(standard)
+export const defaultFeatureFlags = {
+  marketsProxyFeature: { enabled: true, url: MARKETS_PROXY_URL, fallbackUrl: MARKETS_PUBLIC_URL },
+  pushNotificationFeature: { enabled: false },
+  subdomainClaimFeature: { enabled: true },
+  paymentProvidersFeature: {
+    'coinbase-pay': { android: true, iOS: false },
+    transak: { android: true, iOS: true },
+    coinify: { android: true, iOS: false },
+  },
+  discoveryFeature: { bannersAutoplay: true, showTamselBanner: false, showIronwellBanner: false },
+  forks: { PELAGON: { transactions: { ledger: false } } },
+}
 
-/** Completes every record, at whatever depth a field is missing or of a wrong type. */
-const group = <Fields extends z.ZodRawShape>(fields: Fields) =>
-  z.preprocess(
-    value => (typeof value === 'object' && value !== null && !Array.isArray(value) ? value : {}),
-    z.object(fields),
-  )
+export type FeatureFlags = typeof defaultFeatureFlags
 
-const platforms = (android: boolean, iOS: boolean) => group({ android: flag(android), iOS: flag(iOS) })
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value)
 
-const featureFlagsSchema = group({
-  marketsProxyFeature: group({
-    enabled: flag(true),
-    url: webAddress(MARKETS_PROXY_URL),
-    fallbackUrl: webAddress(MARKETS_PUBLIC_URL),
-  }),
-  pushNotificationFeature: group({ enabled: flag(false) }),
-  subdomainClaimFeature: group({ enabled: flag(true) }),
-  paymentProvidersFeature: group({
-    'coinbase-pay': platforms(true, false),
-    transak: platforms(true, true),
-    coinify: platforms(true, false),
-  }),
-  discoveryFeature: group({
-    bannersAutoplay: flag(true),
-    showTamselBanner: flag(false),
-    showIronwellBanner: flag(false),
-  }),
-  forks: group({ PELAGON: group({ transactions: group({ ledger: flag(false) }) }) }),
-})
+/** Takes from the value what has the standard's form. Every text among the flags is a web address. */
+function completeOver<Flags>(standard: Flags, value: unknown): Flags {
+  if (isRecord(standard)) {
+    const given = isRecord(value) ? value : {}
+    const members = Object.entries(standard).map(([name, member]) => [
+      name,
+      completeOver(member, given[name]),
+    ])
+    return Object.fromEntries(members)
+  }
+  const isSound = typeof standard === 'string' ? /^https?:\/\/[^/\s]/i.test(String(value)) : true
+  return typeof value === typeof standard && isSound ? (value as Flags) : standard
+}
 
-export type FeatureFlags = z.infer<typeof featureFlagsSchema>
-
-/** Readers rely on every field, and a service may leave any of them out. */
-export const completeFeatureFlags = (flags: unknown): FeatureFlags => featureFlagsSchema.parse(flags)
-
-export const defaultFeatureFlags = completeFeatureFlags({})
+/** Readers rely on every field, and a service may leave any of them out. Runs at the start: no schema library. */
+export const completeFeatureFlags = (flags: unknown): FeatureFlags => completeOver(defaultFeatureFlags, flags)

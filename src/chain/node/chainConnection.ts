@@ -10,7 +10,7 @@ export type PublishedMorvek = Omit<Morvek, 'status'> & { readonly status: ChainS
 export type ChainConnection = ReturnType<typeof createChainConnection>
 
 /** Keeps one read client on the network that it is told of. */
-export function createChainConnection(network: Network) {
+export function createChainConnection(network: Network, firstPollDelay = 0) {
   let url = network.currentUrl
   let driver: Driver | undefined
   let published = open(network)
@@ -27,7 +27,7 @@ export function createChainConnection(network: Network) {
     }
     const opened = new Driver(net, genesis)
     driver = opened
-    const client = newMorvek(opened)
+    const client = newMorvek(opened, undefined, firstPollDelay)
     const publish = () => ({ ...client, status: client.status })
 
     const ticker = client.ticker()

@@ -16,6 +16,7 @@ export type HeadTracker = ReturnType<typeof newHeadTracker>
 export function newHeadTracker(
   driver: Pick<Driver, 'genesis' | 'head' | 'pollHead' | 'getBlock'>,
   clock: Clock = systemClock,
+  firstPollDelay = 0,
 ) {
   const { genesis } = driver
   let head: BlockSummary = { ...driver.head }
@@ -34,6 +35,7 @@ export function newHeadTracker(
   }
 
   async function follow(): Promise<void> {
+    if (firstPollDelay > 0) await clock.wait(firstPollDelay)
     for (;;) {
       let next: BlockSummary
       try {

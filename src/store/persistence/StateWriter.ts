@@ -35,6 +35,8 @@ export interface StateWriterOptions {
   isRootCurrent: boolean
   /** The hidden and reported collections, as they are stored. */
   nftLists: StoredNftLists
+  /** How long the first write may wait, in ms: at the start the screen needs the time. */
+  firstRest?: number
 }
 
 /** How long one turn may encrypt before it lets the screen draw. */
@@ -74,6 +76,7 @@ export class StateWriter {
     this.#sealed = { ...options.sealed }
     this.#isRootCurrent = options.isRootCurrent
     this.#storedNftLists = options.nftLists
+    this.#restUntil = performance.now() + (options.firstRest ?? 0)
   }
 
   /** To be called after every change of the store. */
