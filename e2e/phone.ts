@@ -9,12 +9,12 @@ export interface PhoneOptions {
   colorScheme?: 'light' | 'dark'
 }
 
-let browser: Browser | undefined
+let browser: Promise<Browser> | undefined
 
 /** A fresh phone: an empty profile with the app open at a phone's size. */
 export async function openPhone({ platform = 'android', colorScheme = 'light' }: PhoneOptions = {}) {
-  browser ??= await chromium.launch({ executablePath: findChromium() })
-  const context = await browser.newContext({
+  browser ??= chromium.launch({ executablePath: findChromium() })
+  const context = await (await browser).newContext({
     viewport: { width: 375, height: 740 },
     hasTouch: true,
     colorScheme,
@@ -26,7 +26,7 @@ export async function openPhone({ platform = 'android', colorScheme = 'light' }:
 }
 
 export async function closeBrowser() {
-  await browser?.close()
+  await (await browser)?.close()
   browser = undefined
 }
 

@@ -1,3 +1,4 @@
+import type { Locator } from 'playwright-core'
 import type { Page } from './phone'
 
 export const PIN = '012345'
@@ -20,6 +21,25 @@ export async function createWallet(page: Page) {
   await typePin(page)
   await typePin(page)
   await sees(page, 'wallet-tab')
+}
+
+/** To the left, until what lies under the row can be pressed. */
+export async function swipe(page: Page, row: Locator) {
+  // A sheet or a screen may still be on its way out, and would catch the finger.
+  await page.waitForTimeout(700)
+  const box = await row.boundingBox()
+  if (!box) throw new Error('the row is out of sight')
+  const y = box.y + box.height / 2
+  // So would a notice.
+  await page.waitForFunction(
+    top => !document.elementFromPoint(300, top)?.closest('[data-testid=toastAnimatedContainer]'),
+    y,
+  )
+  await page.mouse.move(300, y)
+  await page.mouse.down()
+  await page.mouse.move(120, y, { steps: 8 })
+  await page.mouse.up()
+  await page.waitForTimeout(400)
 }
 
 /** Restarts the app, as a phone does that has ended it. */
