@@ -65,7 +65,8 @@ export function BaseButtonGroupHorizontal<Button extends BaseButtonGroupHorizont
               aria-label={button.label}
               testID={`button-${button.id}`}
               disabled={disabled}
-              style={{ padding: 10 }}
+              // The text colours don't tell a disabled choice from one that can be made.
+              style={{ padding: 10, opacity: disabled && !selected ? 0.4 : 1 }}
               onPress={() => {
                 void triggerHaptics({ haptics: 'Light' })
                 action(button)
