@@ -78,6 +78,7 @@ it('shows a transfer to this wallet within ten seconds', async () => {
 
 it('settles what it can, whatever becomes of the rest', async () => {
   await mineHeard()
+  const before = BigInt(balance() ?? 0)
   const txId = main.sendTo(ADA)
   const pending = (id: string): Activity => ({
     id,
@@ -98,6 +99,8 @@ it('settles what it can, whatever becomes of the rest', async () => {
       ActivityStatus.SUCCESS,
     ]),
   )
+  // Long before the indexer is asked for the block's transfers.
+  await vi.waitFor(() => expect(BigInt(balance() ?? 0)).toBeGreaterThan(before))
 })
 
 it('moves to another node when its own goes down, and hears the next block there', async () => {

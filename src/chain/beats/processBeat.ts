@@ -4,7 +4,7 @@ import { selectActivitiesWithoutFinality } from '@/store/selectors/activitySelec
 import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
 import { updateBeat } from '@/store/slices/beatSlice'
 import type { AppThunk } from '@/store/types'
-import { type Account, type Beat, ERROR_EVENTS, type Network } from '@/types'
+import { type Account, ActivityStatus, type Beat, ERROR_EVENTS, type Network } from '@/types'
 import { BloomUtils } from '@/utils/BloomUtils'
 import { error } from '@/utils/logger'
 import { EventTypeResponse } from '../activities/incomingTransfers'
@@ -75,16 +75,20 @@ export const processBeat =
       BloomUtils.testBloomForAddress(beat.bloom, beat.k, address),
     )
 
+    const settled = new Set<string>()
     for (const activity of selectActivitiesWithoutFinality(getState())) {
       await attempt(async () => {
         const result = await dispatch(validateAndUpsertActivity({ activity, morvek: getMorvek() }))
         if (validateAndUpsertActivity.rejected.match(result)) throw new Error(result.error.message)
+        if (result.payload.status !== ActivityStatus.PENDING) settled.add(activity.from)
       })
     }
     const isCurrent = () =>
       isListening() && selectSelectedNetwork(getState()).genesis.id === network.genesis.id
     if (!isCurrent()) return
     dispatch(updateBeat(beat))
+    // At once: until then the next payment would be offered money that is spent.
+    void dispatch(refreshBalances([...settled], context))
     if (matched.length === 0) return
 
     if (!hasIndexer(network)) {
