@@ -7,6 +7,7 @@ import { useSetSelectedAccount } from '@/components/hooks/useSetSelectedAccount'
 import { Layout } from '@/components/Layout/Layout'
 import { SelectAccountBottomSheet } from '@/components/Pickers/SelectAccountBottomSheet'
 import { QRCodeBottomSheet } from '@/components/QRCode/QRCodeBottomSheet'
+import { VersionUpdateAvailableBottomSheet } from '@/components/VersionUpdate/VersionUpdateAvailableBottomSheet'
 import { useBottomSheetModal } from '@/design/hooks/useBottomSheetModal'
 import { useTheme } from '@/design/theme/useTheme'
 import { useAppDispatch, useAppSelector } from '@/store/hooks'
@@ -79,6 +80,7 @@ export function HomeScreen() {
         setSelectedAccount={onSetSelectedAccount}
       />
       <QRCodeBottomSheet ref={qrSheet} />
+      <VersionUpdateAvailableBottomSheet />
     </>
   )
 }
