@@ -8,12 +8,21 @@ import type { AppThunk } from '../types'
 /** Absent until the first start, and in builds without a project. */
 export let mixpanel: AnalyticsClient | undefined
 
+let isWanted = false
+
+async function start(client: AnalyticsClient): Promise<void> {
+  await client.start()
+  // The user may have changed their mind while it started.
+  if (!isWanted) client.stop()
+}
+
 export const AnalyticsUtils = {
   initialize(): void {
+    isWanted = true
     if (!MIXPANEL_TOKEN) return
     try {
       mixpanel = createAnalyticsClient(MIXPANEL_TOKEN)
-      mixpanel.start().catch(cause => warn(ERROR_EVENTS.APP, 'Analytics did not start', cause))
+      start(mixpanel).catch(cause => warn(ERROR_EVENTS.APP, 'Analytics did not start', cause))
       info(ERROR_EVENTS.APP, 'Mixpanel initialized')
     } catch (cause) {
       warn(ERROR_EVENTS.APP, 'Analytics did not start', cause)
@@ -22,6 +31,7 @@ export const AnalyticsUtils = {
 
   /** The user doesn't want to be counted any more: the service's own events end as well. */
   stop(): void {
+    isWanted = false
     try {
       mixpanel?.stop()
     } catch (cause) {
