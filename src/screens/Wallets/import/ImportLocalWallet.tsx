@@ -45,7 +45,7 @@ export function ImportLocalWallet() {
   }
   const importDemo = () => {
     setInput(DEMO_PHRASE)
-    verify(DEMO_PHRASE)
+    void verify(DEMO_PHRASE)
   }
 
   return (
@@ -107,7 +107,7 @@ export function ImportLocalWallet() {
             w={100}
             haptics="Light"
             title={LL.BTN_IMPORT_WALLET_VERIFY()}
-            action={() => verify()}
+            action={() => void verify()}
             disabled={!input}
             disabledAction={refuse}
             disabledActionHaptics="Heavy"

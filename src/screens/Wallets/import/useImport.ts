@@ -62,8 +62,9 @@ export function useImport({ askForKeystorePassword, hideKeystoreSheet }: Options
     },
   })
 
-  const submit = async (text: string, importType: IMPORT_TYPE, password?: string) => {
-    if (isReading.current) return
+  /** Whether a wallet was found that can be imported: it is held then. */
+  const read = async (text: string, importType: IMPORT_TYPE, password?: string): Promise<boolean> => {
+    if (isReading.current) return false
     isReading.current = true
     const events = EVENTS[importType]
     try {
@@ -74,29 +75,31 @@ export function useImport({ askForKeystorePassword, hideKeystoreSheet }: Options
       void triggerNotification({ level: 'Error' })
       setInputError(LL[importErrorText(failure)]())
       if (events) track(events.failed)
-      return
+      return false
     } finally {
       isReading.current = false
     }
     if (events) track(events.submitted)
-    if (isOnboarding) void creation.onCreateWallet(held.current)
-    else void identity.checkIdentityBeforeOpening()
+    return true
+  }
+  const store = () => {
+    if (!isOnboarding) void identity.checkIdentityBeforeOpening()
+    else if (held.current) void creation.onCreateWallet(held.current)
   }
 
-  const verify = (text = input) => {
+  const verify = async (text = input) => {
     const importType = CryptoUtils.determineKeyImportType(text)
     if (importType === IMPORT_TYPE.KEYSTORE_FILE) askForKeystorePassword()
-    else void submit(text, importType)
+    else if (await read(text, importType)) store()
   }
   const unlockKeystore = async (password: string) => {
     dispatch(setIsAppLoading(true))
     hideKeystoreSheet()
     await new Promise(resolve => setTimeout(resolve, SHEET_CLOSING_MS))
-    try {
-      await submit(input, IMPORT_TYPE.KEYSTORE_FILE, password)
-    } finally {
-      dispatch(setIsAppLoading(false))
-    }
+    const isSound = await read(input, IMPORT_TYPE.KEYSTORE_FILE, password)
+    // Before the creation starts, which raises it again for itself.
+    dispatch(setIsAppLoading(false))
+    if (isSound) store()
   }
   const onPinChosen = (pin: string) => {
     if (held.current) void creation.onSuccess({ ...held.current, pin })
