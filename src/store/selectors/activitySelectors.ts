@@ -25,9 +25,12 @@ export const selectAllActivitiesByAccountAddressAndNetwork = createListSelector(
 )
 
 export const selectActivity = createSelector(
-  [selectAllActivities, (_state: RootState, id: string) => id.toLowerCase()],
+  [selectAllActivities, (_state: RootState, id: string | undefined) => id?.toLowerCase()],
   (activities, id) =>
-    activities.find(activity => activity.id?.toLowerCase() === id || activity.txId?.toLowerCase() === id),
+    // Records of early versions can lack an id.
+    id
+      ? activities.find(activity => activity.id?.toLowerCase() === id || activity.txId?.toLowerCase() === id)
+      : undefined,
 )
 
 export const selectCurrentTransactionActivities = createListSelector(

@@ -12,7 +12,7 @@ import type { ActivityRow } from '../rows/activityRow'
 import { useRowContext } from '../rows/useRowContext'
 import { DayHeading } from './DayHeading'
 import { HistoryNotice } from './HistoryNotice'
-import { type HistoryItem, historyItems } from './historyItems'
+import { type HistoryItem, historyItems, startOfDay } from './historyItems'
 import { SkeletonActivityBox } from './SkeletonActivityBox'
 
 type Props = {
@@ -35,7 +35,9 @@ export const ActivitySectionList = memo(function ActivitySectionList(props: Prop
   const { colors } = useTheme()
   const navigation = useNavigation()
   const context = useRowContext()
-  const items = useMemo(() => historyItems(activities, Date.now()), [activities])
+  // A list that stays open over midnight must not go on calling its entries today's.
+  const today = startOfDay(Date.now())
+  const items = useMemo(() => historyItems(activities, today), [activities, today])
 
   const openDetails = useCallback(
     (activity: Activity, { token, isSwap }: ActivityRow) => {

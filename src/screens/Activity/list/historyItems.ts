@@ -20,13 +20,13 @@ interface Day extends DayItem {
   entries: Map<string, EntryItem>
 }
 
-function startOfDay(timestamp: number, daysLater = 0): number {
+export function startOfDay(timestamp: number, daysLater = 0): number {
   const date = new Date(timestamp)
   // Not a fixed number of hours: a day can have 23 or 25.
   return new Date(date.getFullYear(), date.getMonth(), date.getDate() + daysLater).getTime()
 }
 
-/** The rows of a history, newest first, each day under its heading. */
+/** The rows of a history, newest first, each day under its heading. Any time of today will do for `now`. */
 export function historyItems(activities: readonly Activity[], now: number): HistoryItem[] {
   const today = startOfDay(now)
   const yesterday = startOfDay(now, -1)
