@@ -4,6 +4,7 @@ import { Routes } from '@/constants/routes'
 import { useWalletStatus } from '@/security/ApplicationSecurityContext'
 import { WALLET_STATUS } from '@/types'
 import { AppContainer } from './AppContainer'
+import { CreateWalletAppStack } from './CreateWalletAppStack'
 import type { AnyRoutes } from './FeatureStack'
 import { OnboardingStack } from './OnboardingStack'
 
@@ -19,6 +20,7 @@ export function SwitchStack() {
       ) : (
         <>
           <Stack.Screen name="TabStack" component={AppContainer} />
+          <Stack.Screen name={Routes.CREATE_WALLET_FLOW} component={CreateWalletAppStack} />
           <Stack.Screen name={Routes.BLOCKED_APP_SCREEN} component={AppBlockedScreen} />
         </>
       )}
