@@ -4,6 +4,7 @@ import { QSK, ZEMT } from '@/constants/tokens'
 import { ERROR_EVENTS, type Network, type TokenBalance, type TokenWithBalance } from '@/types'
 import { AddressUtils } from '@/utils/AddressUtils'
 import { BigNutils, type Numeric } from '@/utils/BigNutils'
+import { fiatText } from '@/utils/fiatText'
 import { error } from '@/utils/logger'
 import { requestJson } from '../http'
 import type { Morvek } from '../node/newMorvek'
@@ -113,9 +114,7 @@ const getIsTokenWithBalance = ({ balance }: Pick<TokenWithBalance, 'balance'>): 
 
 /** The fiat value, such as "12.34" or "< 0.01". */
 function getFiatBalance(balance: Numeric, exchangeRate: Numeric, decimals: number): string {
-  const human = BigNutils(balance).toHuman(decimals).toString
-  const { value, isLeesThan_0_01 } = BigNutils().toCurrencyConversion(human, exchangeRate)
-  return isLeesThan_0_01 ? `< ${value}` : value
+  return fiatText(BigNutils(balance).toHuman(decimals), exchangeRate)
 }
 
 /** In the units that people read; with all its decimals unless told how many to show. */

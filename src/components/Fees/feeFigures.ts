@@ -2,7 +2,8 @@ import { feeTokenAddress } from '@/transactions/delegation/feeTokens'
 import { FEE_REFRESH_INTERVAL } from '@/transactions/fees/FeeOption'
 import type { FungibleToken, NETWORK_TYPE } from '@/types'
 import { AddressUtils } from '@/utils/AddressUtils'
-import { type BigNumberUtils, BigNutils } from '@/utils/BigNutils'
+import type { BigNumberUtils } from '@/utils/BigNutils'
+import { fiatText } from '@/utils/fiatText'
 
 /** Every token that fees are paid in has as many. */
 const FEE_TOKEN_DECIMALS = 18
@@ -13,9 +14,7 @@ export const feeInTokens = (fee: BigNumberUtils): number => fee.clone().toHuman(
 /** A fiat value such as "12.34" or "< 0.01"; none without a price. */
 export function feeInFiat(fee: BigNumberUtils, rate: number | undefined): string | undefined {
   if (rate === undefined) return undefined
-  const tokens = fee.clone().toHuman(FEE_TOKEN_DECIMALS)
-  const { value, isLeesThan_0_01 } = BigNutils().toCurrencyConversion(tokens, rate)
-  return isLeesThan_0_01 ? `< ${value}` : value
+  return fiatText(fee.clone().toHuman(FEE_TOKEN_DECIMALS), rate)
 }
 
 /** Whole seconds until the fees are read again. */

@@ -3,6 +3,7 @@ import { QSK, ZEMT } from '@/constants/tokens'
 import type { FungibleToken } from '@/types'
 import { AddressUtils } from '@/utils/AddressUtils'
 import { BigNutils } from '@/utils/BigNutils'
+import { fiatText } from '@/utils/fiatText'
 
 export enum SWAP_SIDE {
   PAID = 'PAID',
@@ -19,7 +20,5 @@ export function swapMarketId(address: string): string | undefined {
 export function swapSideTexts(token: FungibleToken | undefined, rawAmount: string, rate: number | undefined) {
   if (!token) return {}
   const amount = BigNutils(rawAmount).toHuman(token.decimals).toTokenFormat_string(2)
-  if (rate === undefined) return { amount }
-  const { value, isLeesThan_0_01 } = BigNutils().toCurrencyConversion(amount, rate)
-  return { amount, fiatValue: isLeesThan_0_01 ? `< ${value}` : value }
+  return rate === undefined ? { amount } : { amount, fiatValue: fiatText(amount, rate) }
 }

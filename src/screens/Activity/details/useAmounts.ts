@@ -6,14 +6,12 @@ import { useAppSelector } from '@/store/hooks'
 import { selectCurrency } from '@/store/selectors/preferenceSelectors'
 import type { Activity, FungibleToken } from '@/types'
 import { BigNutils, type Numeric } from '@/utils/BigNutils'
+import { fiatText } from '@/utils/fiatText'
 import { formatTokenAmount } from '../rows/formatTokenAmount'
 import type { Amount } from './activityDetails'
 
-function fiatValue(amount: Numeric, rate: number | undefined): string | undefined {
-  if (rate === undefined) return undefined
-  const { value, isLeesThan_0_01 } = BigNutils().toCurrencyConversion(amount, rate)
-  return isLeesThan_0_01 ? `< ${value}` : value
-}
+const fiatValue = (amount: Numeric, rate: number | undefined): string | undefined =>
+  rate === undefined ? undefined : fiatText(amount, rate)
 
 /** `paid` is in base units, as the indexer tells it. */
 export function useGasFee(paid: string | undefined): Amount {

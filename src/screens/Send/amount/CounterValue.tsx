@@ -5,6 +5,7 @@ import { BaseView } from '@/design/components/BaseView'
 import type { TokenWithBalance } from '@/types'
 import { AddressUtils } from '@/utils/AddressUtils'
 import { BigNutils } from '@/utils/BigNutils'
+import { fiatText } from '@/utils/fiatText'
 
 type Props = {
   token: TokenWithBalance
@@ -18,8 +19,7 @@ type Props = {
 /** The entered amount in the other of token and fiat. */
 export function CounterValue({ token, amount, rate, isFiat, color }: Props) {
   if (!isFiat) {
-    const { value, isLeesThan_0_01 } = BigNutils().toCurrencyConversion(BigNutils(amount), rate)
-    const fiat = isLeesThan_0_01 ? `< ${value}` : value
+    const fiat = fiatText(BigNutils(amount), rate)
     return <FiatBalance balances={[fiat]} prefix="≈ " typographyFont="captionBold" color={color} />
   }
   return (
