@@ -23,6 +23,8 @@ interface Sources {
   indexed?: readonly Activity[]
   /** Whether older entries are still to come from the indexer. */
   hasMore: boolean
+  /** The indexer can't be reached: it may know more by now than `indexed`. */
+  hasFailed?: boolean
   /** What the wallet recorded itself for the account and the chain. */
   local: readonly Activity[]
 }
@@ -31,18 +33,25 @@ const oldestOf = (activities: readonly Activity[]): number =>
   activities.reduce((oldest, { timestamp }) => Math.min(oldest, timestamp), Infinity)
 
 /** The one place that decides which entries a list of the history has, newest first. */
-export function mergeActivities({ filter, indexed, hasMore, local }: Sources): readonly Activity[] {
+export function mergeActivities({
+  filter,
+  indexed,
+  hasMore,
+  hasFailed,
+  local,
+}: Sources): readonly Activity[] {
   if (!indexed) {
     return sortActivitiesByTimestamp(local.filter(activity => isOfFilter(filter, activity)))
   }
-  if (filter.type !== FilterType.ALL) return indexed
+  if (filter.type !== FilterType.ALL && !hasFailed) return indexed
 
   // Older local entries wait for the pages that reach back to them.
   const reachesTo = hasMore && indexed.length > 0 ? oldestOf(indexed) : -Infinity
   const known = new Set(indexed.map(({ txId }) => txId))
-  const added = local.filter(
-    ({ type, txId, timestamp }) =>
-      timestamp >= reachesTo && !SIGNATURES.includes(type) && !(txId && known.has(txId)),
-  )
+  const added = local.filter(activity => {
+    const { type, txId, timestamp } = activity
+    const isNew = timestamp >= reachesTo && !(txId && known.has(txId))
+    return isNew && !SIGNATURES.includes(type) && isOfFilter(filter, activity)
+  })
   return added.length > 0 ? sortActivitiesByTimestamp([...indexed, ...added]) : indexed
 }

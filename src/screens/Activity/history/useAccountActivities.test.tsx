@@ -125,6 +125,12 @@ it('shows the records of the wallet when the indexer fails, and recovers', async
   await act(() => history.refreshActivities())
   await settled()
   expect([count(), history.hasFailed]).toEqual([0, false])
+
+  // A payment that was sent since the last answer isn't lost either.
+  localnet.faults.add({ match: '/history/', status: 500 })
+  await act(() => history.refreshActivities())
+  await settled()
+  expect([history.activities, history.hasFailed]).toEqual([[sent], true])
 })
 
 it('asks no indexer about a chain that has none', async () => {

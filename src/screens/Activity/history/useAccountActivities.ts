@@ -31,11 +31,12 @@ export function useAccountActivities(filter: HistoryFilter) {
 
   // Only the first try hides the wallet's own records: they stay in sight while the user tries again.
   const isFirstTry = isIndexed && isFetching && !data && errorUpdateCount === 0
+  const hasFailed = isIndexed && (isError || isPaused) && !isFetchNextPageError
   const activities = useMemo(() => {
     if (isFirstTry) return NONE
     const indexed = data?.pages.flatMap(page => page.activities)
-    return mergeActivities({ filter, indexed, hasMore: hasNextPage, local })
-  }, [isFirstTry, data, filter, hasNextPage, local])
+    return mergeActivities({ filter, indexed, hasMore: hasNextPage, hasFailed, local })
+  }, [isFirstTry, data, filter, hasNextPage, hasFailed, local])
 
   const fetchActivities = useCallback(async () => {
     if (!hasNextPage || isFetchingNextPage) return
@@ -61,7 +62,7 @@ export function useAccountActivities(filter: HistoryFilter) {
     fetchActivities,
     refreshActivities,
     /** The list may lack the newest entries. */
-    hasFailed: isIndexed && (isError || isPaused) && !isFetchNextPageError,
+    hasFailed,
     /** The list may lack older entries. */
     hasNextPageFailed: isFetchNextPageError,
   }
