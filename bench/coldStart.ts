@@ -30,16 +30,18 @@ async function timeStart(address: string, testID: string): Promise<number> {
 
 /** The first screen of a new user, as a multiple of an empty one inside the libraries that the app needs. */
 export async function benchColdStart(): Promise<Row> {
+  const { localnetUrl } = await openWebApp()
+  const app = await serveFolder(exportWeb('.', 'bench-start', { EXPO_PUBLIC_LOCALNET_URL: localnetUrl }))
   const blank = await serveFolder(exportWeb('bench/blank', 'bench-blank'))
-  const times = { app: [] as number[], blank: [] as number[] }
+  const ratios: number[] = []
   for (let run = 0; run < RUNS; run++) {
-    times.blank.push(await timeStart(blank.url, 'blank'))
-    times.app.push(await timeStart('/', 'create-wallet'))
+    const blankTime = await timeStart(blank.url, 'blank')
+    ratios.push((await timeStart(app.url, 'create-wallet')) / blankTime)
   }
-  await blank.stop()
+  await Promise.all([app.stop(), blank.stop()])
   return {
     name: 'Cold start / a blank screen inside the same libraries',
-    measured: median(times.app) / median(times.blank),
+    measured: median(ratios),
     budget: 1.5,
   }
 }

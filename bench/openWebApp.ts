@@ -8,10 +8,14 @@ const LOCALNET_PORT = 28669
 
 async function start() {
   const localnet = await startLocalnet({ port: LOCALNET_PORT })
-  const folder = exportWeb('.', 'bench-web', { EXPO_PUBLIC_LOCALNET_URL: localnet.url })
+  const folder = exportWeb('.', 'bench-web', {
+    EXPO_PUBLIC_LOCALNET_URL: localnet.url,
+    EXPO_PUBLIC_GALLERIES: '1',
+  })
   const site = await serveFolder(folder)
   const browser = await chromium.launch({ executablePath: findChromium() })
   return {
+    localnetUrl: localnet.url,
     /** A page of a fresh phone, not yet at any address. */
     async newPage() {
       const context = await browser.newContext({

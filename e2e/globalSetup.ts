@@ -30,6 +30,7 @@ export default async function setup(project: TestProject) {
         env: {
           ...process.env,
           EXPO_PUBLIC_LOCALNET_URL: localnet.url,
+          EXPO_PUBLIC_GALLERIES: '1',
           EXPO_OFFLINE: '1',
           EXPO_NO_TELEMETRY: '1',
         },
