@@ -1,4 +1,4 @@
-import { afterAll, expect, test } from 'vitest'
+import { afterAll, expect, inject, test } from 'vitest'
 import { closeBrowser, openPhone, type PhoneOptions, shoot } from './phone'
 import { createWallet, press, restart, sees, seesText, typePin } from './steps'
 
@@ -63,5 +63,16 @@ test('an iPhone locks after five minutes away; losing the connection only hides 
     if (window.nembraDevice) window.nembraDevice.isOnline = true
   })
   await sees(page, 'wallet-tab')
+  await context.close()
+})
+
+test('in a wide window the app runs at the size of a phone', async () => {
+  const { context, page } = await openPhone()
+  await page.setViewportSize({ width: 1280, height: 900 })
+  await page.goto(inject('appUrl'))
+  const app = page.frameLocator('iframe')
+  await app.getByTestId('create-wallet').waitFor()
+  expect(await page.getByTestId('create-wallet').count()).toBe(0)
+  expect((await app.getByTestId('WelcomeScreen').boundingBox())?.width).toBeLessThan(400)
   await context.close()
 })
