@@ -5,6 +5,7 @@ import { showSuccessToast } from '@/platform/toast'
 import { ERROR_EVENTS, type Network } from '@/types'
 import { BigNutils } from '@/utils/BigNutils'
 import { warn } from '@/utils/logger'
+import { tokenText } from '@/utils/tokenText'
 import type { IndexerTransferEvent } from './blockTransfers'
 
 const VISIBLE_TIME = 7000
@@ -19,7 +20,7 @@ interface TransferNotice {
 /** Tells the user of coins or tokens that came or went; a press opens the explorer. */
 export function showTransferNotice({ transfer, token, isReceiver, network }: TransferNotice): void {
   const texts = i18n()[detectLocale()]
-  const amount = BigNutils(transfer.value).toHuman(token.decimals).toTokenFormat_string(2)
+  const amount = tokenText(BigNutils(transfer.value).toHuman(token.decimals))
   const title = isReceiver
     ? texts.NOTIFICATION_received_token_transfer
     : texts.NOTIFICATION_sent_token_transfer

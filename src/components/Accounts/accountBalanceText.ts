@@ -1,5 +1,6 @@
 import { QSK, ZEMT } from '@/constants/tokens'
 import { BigNutils } from '@/utils/BigNutils'
+import { tokenText } from '@/utils/tokenText'
 
 type Options = {
   /** In base units; absent while it was never read. */
@@ -21,5 +22,5 @@ export function accountBalanceText({
   if (!isBalanceVisible) return `•••• ${token.symbol}`
   if (!isZemtBalance && formattedBalance) return `${formattedBalance} ${token.symbol}`
   if (balance === undefined) return undefined
-  return `${BigNutils(balance).toHuman(token.decimals).toTokenFormat_string(2)} ${token.symbol}`
+  return `${tokenText(BigNutils(balance).toHuman(token.decimals))} ${token.symbol}`
 }

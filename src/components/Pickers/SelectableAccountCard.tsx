@@ -13,6 +13,7 @@ import { selectBalanceVisible } from '@/store/selectors/preferenceSelectors'
 import type { AccountWithDevice } from '@/types'
 import { AddressUtils } from '@/utils/AddressUtils'
 import { BigNutils } from '@/utils/BigNutils'
+import { tokenText } from '@/utils/tokenText'
 
 type Props = {
   account: AccountWithDevice
@@ -43,7 +44,7 @@ export function SelectableAccountCard({
     state => selectBalanceForTokenByAccount(state, tokenAddress, account.address)?.balance,
   )
   // A balance that was never read need not be zero.
-  const known = balance === undefined ? '–' : BigNutils(balance).toHuman(decimals).toTokenFormat_string(2)
+  const known = balance === undefined ? '–' : tokenText(BigNutils(balance).toHuman(decimals))
   return (
     <BaseTouchableBox
       testID={testID}

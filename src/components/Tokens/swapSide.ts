@@ -4,6 +4,7 @@ import type { FungibleToken } from '@/types'
 import { AddressUtils } from '@/utils/AddressUtils'
 import { BigNutils } from '@/utils/BigNutils'
 import { fiatText } from '@/utils/fiatText'
+import { tokenText } from '@/utils/tokenText'
 
 export enum SWAP_SIDE {
   PAID = 'PAID',
@@ -19,6 +20,7 @@ export function swapMarketId(address: string): string | undefined {
 /** What one side of a swap says; nothing while the token's decimals are unknown. */
 export function swapSideTexts(token: FungibleToken | undefined, rawAmount: string, rate: number | undefined) {
   if (!token) return {}
-  const amount = BigNutils(rawAmount).toHuman(token.decimals).toTokenFormat_string(2)
-  return rate === undefined ? { amount } : { amount, fiatValue: fiatText(amount, rate) }
+  const value = BigNutils(rawAmount).toHuman(token.decimals)
+  const amount = tokenText(value)
+  return rate === undefined ? { amount } : { amount, fiatValue: fiatText(value, rate) }
 }

@@ -1,4 +1,5 @@
 import { BigNutils } from '@/utils/BigNutils'
+import { tokenText } from '@/utils/tokenText'
 
 /** Nothing while the amount or the token's decimals are unknown: that is not zero. */
 export function formatTokenAmount(
@@ -7,5 +8,5 @@ export function formatTokenAmount(
 ): string | undefined {
   if (amount === undefined || amount === null || decimals === undefined) return undefined
   const value = BigNutils(amount).toHuman(decimals)
-  return value.toBN.isFinite() ? value.toTokenFormat_string(2) : undefined
+  return value.toBN.isFinite() ? tokenText(value) : undefined
 }
