@@ -6,6 +6,7 @@ import { AddressUtils } from '@/utils/AddressUtils'
 import { BigNutils, type Numeric } from '@/utils/BigNutils'
 import { fiatText } from '@/utils/fiatText'
 import { error } from '@/utils/logger'
+import { tokenText } from '@/utils/tokenText'
 import { requestJson } from '../http'
 import type { Morvek } from '../node/newMorvek'
 import { type ContractReader, getTokenDecimals, getTokenName, getTokenSymbol } from '../tokens/tokenContracts'
@@ -125,7 +126,7 @@ function getTokenUnitBalance(
   locale?: string,
 ): string {
   const human = BigNutils(balance).toHuman(decimals)
-  return shownDecimals ? human.toTokenFormat_string(shownDecimals, locale) : human.toString
+  return shownDecimals ? tokenText(human, shownDecimals, locale) : human.toString
 }
 
 export const BalanceUtils = {
