@@ -12,8 +12,9 @@ import { toSponsor } from '@/transactions/delegation/DelegationChoice'
 type Props = {
   newUrl: string
   setNewUrl: (url: string) => void
-  setSelectedDelegationUrl: (url: string) => void
-  /** There is a list to go back to. */
+  /** Chooses the new URL at once, where one is being chosen. */
+  setSelectedDelegationUrl?: (url: string) => void
+  /** There is something to go back to. */
   addUrlMode: boolean
   setAddUrlMode: (isOn: boolean) => void
   onCloseBottomSheet: () => void
@@ -40,7 +41,7 @@ export function AddUrl({
       }),
     )
     setNewUrl('')
-    setSelectedDelegationUrl(newUrl)
+    setSelectedDelegationUrl?.(newUrl)
     onCloseBottomSheet()
   }
   return (
