@@ -11,6 +11,7 @@ const layers = [
   ['chain'],
   ['design'],
   ['transactions'],
+  ['dapps', 'ledger'],
   ['components'],
   ['screens'],
   ['navigation', 'app'],
