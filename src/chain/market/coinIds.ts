@@ -1,5 +1,7 @@
 import { QSK_COINGECKO_ID, ZEMTOR_COINGECKO_ID } from '@/constants/endpoints'
-import { QSK, R3AP, ZEMT } from '@/constants/tokens'
+import { B4LT, QSK, R3AP, ZEMT } from '@/constants/tokens'
+import type { FungibleToken } from '@/types'
+import { AddressUtils } from '@/utils/AddressUtils'
 
 export { QSK_COINGECKO_ID, ZEMTOR_COINGECKO_ID }
 export const R3AP_COINGECKO_ID = 'mossbaydao'
@@ -24,3 +26,11 @@ export const getCoinGeckoIdBySymbol: Record<string, string | undefined> = {
   WAN: WAN_COINGECKO_ID,
   XRP: XRP_COINGECKO_ID,
 }
+
+const CHAIN_SYMBOLS = [QSK, ZEMT, R3AP, B4LT].map(({ symbol }) => symbol)
+
+/** Any contract can take the symbol of the chain's own tokens, but not their price. */
+export const marketIdOf = ({ symbol, address }: Pick<FungibleToken, 'symbol' | 'address'>) =>
+  CHAIN_SYMBOLS.includes(symbol) && !AddressUtils.isOskaneToken(address)
+    ? undefined
+    : getCoinGeckoIdBySymbol[symbol]

@@ -1,4 +1,4 @@
-import { getCoinGeckoIdBySymbol } from '@/chain/market/coinIds'
+import { marketIdOf } from '@/chain/market/coinIds'
 import type { ChartPoint, TokenInfo } from '@/chain/market/schemas'
 import { useExchangeRate, useMarketChart, useTokenInfo } from '@/chain/market/useMarketData'
 import { B4LT, R3AP } from '@/constants/tokens'
@@ -6,6 +6,7 @@ import { useAppSelector } from '@/store/hooks'
 import { selectBalanceForToken, selectBalanceForTokenByAccount } from '@/store/selectors/balanceSelectors'
 import { selectCurrency } from '@/store/selectors/preferenceSelectors'
 import type { CURRENCY, FungibleToken, TokenBalance } from '@/types'
+import { AddressUtils } from '@/utils/AddressUtils'
 import { useBalances } from './useBalances'
 
 export interface TokenWithCompleteInfo extends FungibleToken {
@@ -26,7 +27,8 @@ export interface TokenWithCompleteInfo extends FungibleToken {
 }
 
 /** The voting token has no market of its own: it converts into the reward token, one for one. */
-const pricedAs = (symbol: string) => (symbol === B4LT.symbol ? R3AP.symbol : symbol)
+const pricedAs = (token: FungibleToken) =>
+  AddressUtils.compareAddresses(token.address, B4LT.address) ? R3AP : token
 
 /** What is known of a token and of how much of it an account holds: the selected one unless told otherwise. */
 export function useTokenWithCompleteInfo(
@@ -39,7 +41,7 @@ export function useTokenWithCompleteInfo(
       : selectBalanceForToken(state, token.address),
   )
   const currency = useAppSelector(selectCurrency)
-  const id = getCoinGeckoIdBySymbol[pricedAs(token.symbol)]
+  const id = marketIdOf(pricedAs(token))
   const rate = useExchangeRate({ id, vs_currency: currency })
   const info = useTokenInfo({ id })
   const { data: chartData } = useMarketChart({ id, vs_currency: currency, days: 1 })

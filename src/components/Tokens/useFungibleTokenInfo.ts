@@ -1,10 +1,10 @@
 import { useCallback, useEffect, useState } from 'react'
 import type { PublishedMorvek } from '@/chain/node/chainConnection'
+import { useSteadyMorvek } from '@/chain/node/useSteadyMorvek'
 import { getTokenDecimals, getTokenName, getTokenSymbol } from '@/chain/tokens/tokenContracts'
 import { QSK } from '@/constants/tokens'
 import { ERROR_EVENTS, type FungibleToken } from '@/types'
 import { warn } from '@/utils/logger'
-import { useSteadyMorvek } from './useSteadyMorvek'
 
 type TokenFacts = Pick<FungibleToken, 'name' | 'symbol' | 'decimals'>
 

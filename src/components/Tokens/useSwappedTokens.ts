@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react'
+import { useSteadyMorvek } from '@/chain/node/useSteadyMorvek'
 import { useAppSelector } from '@/store/hooks'
 import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
 import { selectOfficialTokens } from '@/store/selectors/tokenSelectors'
 import type { FungibleToken } from '@/types'
 import { AddressUtils } from '@/utils/AddressUtils'
 import { getCustomTokenInfo } from './getCustomTokenInfo'
-import { useSteadyMorvek } from './useSteadyMorvek'
 
 /** The official token at the address, else what its contract says. */
 function useTokenAt(address: string): FungibleToken | undefined {

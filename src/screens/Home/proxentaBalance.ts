@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
+import { useSteadyMorvek } from '@/chain/node/useSteadyMorvek'
 import type { ContractReader } from '@/chain/tokens/tokenContracts'
 import { CallReverted } from '@/chainkit/accountVisitor'
-import { useSteadyMorvek } from '@/components/Tokens/useSteadyMorvek'
 import { abis } from '@/constants/abis'
 import { Proxenta } from '@/constants/tokens'
 import { BigNutils } from '@/utils/BigNutils'

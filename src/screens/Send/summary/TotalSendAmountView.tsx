@@ -1,4 +1,5 @@
 import { BalanceUtils } from '@/chain/balances/BalanceUtils'
+import { useTokenRate } from '@/chain/market/useTokenRate'
 import { FiatBalance } from '@/components/Fiat/FiatBalance'
 import { useFormatFiat } from '@/components/Fiat/useFormatFiat'
 import { ZEMT } from '@/constants/tokens'
@@ -10,7 +11,6 @@ import { useI18nContext } from '@/i18n'
 import type { FungibleToken } from '@/types'
 import { AddressUtils } from '@/utils/AddressUtils'
 import { BigNutils } from '@/utils/BigNutils'
-import { useTokenRate } from '../useTokenRate'
 import { PulsingText } from './PulsingText'
 import { shownAmount } from './shownAmount'
 

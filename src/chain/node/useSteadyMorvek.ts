@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import type { PublishedMorvek } from '@/chain/node/chainConnection'
-import { useMorvek } from '@/chain/node/LinkraContextProvider'
+import type { PublishedMorvek } from './chainConnection'
+import { useMorvek } from './LinkraContextProvider'
 
 /** The read client without its status: the same record until it reads another chain, not one for each block. */
 export function useSteadyMorvek(): PublishedMorvek {
