@@ -120,6 +120,26 @@ describe('contracts', () => {
     const picture = await call(json.image.replace('ipfs://', gateway))
     expect(picture.headers.get('content-type')).toBe('image/png')
   })
+
+  it('has enough collections and NFTs for a second page', async () => {
+    const { indexers } = localnet.services
+    const { json } = await call(`${indexers.main}/nfts/contracts?owner=${alice.address}&size=8&page=0`)
+    expect(json).toMatchObject({ data: { length: 8 }, pagination: { hasNext: true } })
+    const url = `${indexers.main}/nfts?address=${alice.address}&contractAddress=${json.data[1]}&size=8&page=0`
+    expect((await call(url)).json).toMatchObject({ data: { length: 8 }, pagination: { hasNext: true } })
+  })
+
+  it('serves files whole, in part, or only their headers', async () => {
+    const url = `${localnet.services.ipfsGateway}/ipfs/mixed-media/clip.webm`
+    const whole = await (await fetch(url)).arrayBuffer()
+    const part = await fetch(url, { headers: { range: 'bytes=4-7' } })
+    expect([part.status, part.headers.get('content-range')]).toEqual([206, `bytes 4-7/${whole.byteLength}`])
+    expect(Buffer.from(await part.arrayBuffer())).toEqual(Buffer.from(whole).subarray(4, 8))
+    const head = await fetch(url, { method: 'HEAD' })
+    expect(head.headers.get('content-type')).toBe('video/webm')
+    const large = await fetch(url.replace('clip.webm', 'large.png'))
+    expect((await large.arrayBuffer()).byteLength).toBeGreaterThan(1024 * 1024)
+  })
 })
 
 describe('the fee delegator', () => {

@@ -12,6 +12,7 @@ import { Beats } from './services/beats'
 import { catalogueRoutes } from './services/catalogues'
 import { controlRoutes } from './services/control'
 import { Delegator } from './services/delegator'
+import { gatewayRoutes } from './services/gateway'
 import { indexerRoutes } from './services/indexer'
 import { marketRoutes } from './services/market'
 import { nodeRoutes } from './services/node'
@@ -105,6 +106,7 @@ export async function startLocalnet(options: LocalnetOptions = {}): Promise<Loca
     routes: {
       ...Object.assign({}, ...opened.map(({ routes }) => routes)),
       ...catalogueRoutes(),
+      ...gatewayRoutes(() => services),
       ...under(
         '/market',
         marketRoutes(() => `${services.marketData}images`),

@@ -27,7 +27,7 @@ export class Stranger {
     this.address = address.fromPrivateKey(this.key)
   }
 
-  /** By symbol; "NFT" makes and sends a new one. Gives the id of the waiting transaction. */
+  /** By symbol; "NFT", or the symbol of a collection, makes and sends a new NFT. Gives the id of the waiting transaction. */
   send(to: string, symbol: string, amount: bigint): string {
     return this.sendAll(to, { [symbol]: amount })
   }
@@ -57,9 +57,10 @@ export class Stranger {
   }
 
   private clause(to: string, symbol: string, amount: bigint): TransactionClause {
-    const { chain, collection, tokens } = this.world
-    if (symbol === 'NFT') {
-      if (!collection) throw new Error('There are no NFTs on this chain')
+    const { chain, collections, tokens } = this.world
+    const collection = symbol === 'NFT' ? collections[0] : collections.find(known => known.symbol === symbol)
+    if (symbol === 'NFT' && !collection) throw new Error('There are no NFTs on this chain')
+    if (collection) {
       const id = mintNft(chain.state, collection, this.address)
       const data = token.encodeFunctionData('transferFrom', [this.address, to, id])
       return { to: collection.address, value: '0x0', data }

@@ -6,6 +6,7 @@ import {
   type DevnetChain,
   devnetGenesis,
 } from '@/constants/devnet'
+import { collectionsOf } from '../contracts/collections'
 import { votingTokenContract } from '../contracts/conversion'
 import { chainParams, daoContract, nftBlacklist } from '../contracts/ecosystem'
 import { assignName, nameService } from '../contracts/names'
@@ -20,7 +21,7 @@ export interface World {
   chain: Chain
   /** By upper-case symbol. */
   tokens: ReadonlyMap<string, TokenInfo>
-  collection: CollectionInfo | undefined
+  collections: readonly CollectionInfo[]
 }
 
 const UNIT = 10n ** 18n
@@ -62,16 +63,16 @@ function tokensOf(name: DevnetChain): TokenInfo[] {
   ]
 }
 
-function contractsOf(name: DevnetChain, tokens: TokenInfo[], collection?: CollectionInfo) {
+function contractsOf(name: DevnetChain, tokens: TokenInfo[], collections: readonly CollectionInfo[]) {
   const contracts = new Map<string, Contract>([[DEVNET_BUILT_IN.params, chainParams]])
   for (const token of tokens) contracts.set(token.address, tokenContract(token))
-  if (name === 'third' || !collection) return contracts
+  for (const collection of collections) contracts.set(collection.address, nftContract(collection))
+  if (name === 'third') return contracts
 
   const addresses = DEVNET_CONTRACTS[name]
   const reward = tokens.find(token => token.symbol === 'R3AP')
   const voting = tokens.find(token => token.symbol === 'B4LT')
   if (reward && voting) contracts.set(voting.address, votingTokenContract(voting, reward))
-  contracts.set(collection.address, nftContract(collection))
   contracts.set(addresses.nftBlacklist, nftBlacklist)
   for (const key of ['nameSubdomains', 'nameResolver', 'nameRegistrar', 'nameUtility'] as const) {
     contracts.set(addresses[key], nameService)
@@ -86,29 +87,22 @@ function contractsOf(name: DevnetChain, tokens: TokenInfo[], collection?: Collec
 
 export function createWorld(name: DevnetChain, forked: boolean): World {
   const tokens = tokensOf(name)
-  const collection: CollectionInfo | undefined =
-    name === 'third'
-      ? undefined
-      : {
-          address: DEVNET_CONTRACTS[name].nfts,
-          name: 'Harbor Lights',
-          symbol: 'LIGHT',
-          description: 'Lanterns along a quiet harbour.',
-          content: 'harbor-lights',
-        }
-  const chain = new Chain(devnetGenesis(name), contractsOf(name, tokens, collection), forked)
+  const collections = collectionsOf(name)
+  const chain = new Chain(devnetGenesis(name), contractsOf(name, tokens, collections), forked)
   const world = {
     name,
     chain,
-    collection,
+    collections,
     tokens: new Map(tokens.map(token => [token.symbol.toUpperCase(), token])),
   }
 
   const accounts = developmentAccounts()
   for (const account of accounts) fund(world, account)
-  if (collection) {
-    for (let i = 0; i < 3; i++) mintNft(chain.state, collection, accounts[0]!)
-    mintNft(chain.state, collection, accounts[1]!)
+  for (const collection of collections) {
+    for (let i = 0; i < collection.held; i++) mintNft(chain.state, collection, accounts[0]!)
+  }
+  if (collections[0]) {
+    mintNft(chain.state, collections[0], accounts[1]!)
     assignName(chain.state, NAMED_ACCOUNT.name, NAMED_ACCOUNT.address)
   }
   return world

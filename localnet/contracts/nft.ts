@@ -5,9 +5,8 @@ export interface CollectionInfo {
   address: string
   name: string
   symbol: string
-  description: string
-  /** Folder of the tokens' metadata at the content gateway. */
-  content: string
+  /** Where an NFT's metadata lies. */
+  tokenUri(id: bigint): string
 }
 
 const NOBODY = `0x${'0'.repeat(40)}`
@@ -62,7 +61,7 @@ export const nftContract = (collection: CollectionInfo): Contract => {
     'ownerOf(uint256) view returns (address)': ({ state }, id: bigint) => ownerOf(state, collection, id),
     'tokenURI(uint256) view returns (string)': ({ state }, id: bigint) => {
       ownerOf(state, collection, id)
-      return `ipfs://${collection.content}/${id}.json`
+      return collection.tokenUri(id)
     },
     'getApproved(uint256) view returns (address)': ({ state }, id: bigint) =>
       state.text(spenderKey(collection, id)) || NOBODY,

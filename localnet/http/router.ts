@@ -61,7 +61,9 @@ export function createRouter(routes: Routes) {
 
   return async (request: Omit<Request, 'params'>): Promise<Reply> => {
     for (const { method, handler, names, pattern } of table) {
-      const match = method === request.method ? pattern.exec(request.path) : null
+      // Whoever sends an answer leaves out the body of one that was asked for only its headers.
+      const asked = request.method === 'HEAD' ? 'GET' : request.method
+      const match = method === asked ? pattern.exec(request.path) : null
       if (!match) continue
       const params = Object.fromEntries(names.map((name, i) => [name, match[i + 1] ?? '']))
       const result = await handler({ ...request, params })

@@ -9,8 +9,8 @@ const CORS = {
 }
 const PREFLIGHT = {
   ...CORS,
-  'access-control-allow-methods': 'GET, POST, PUT, DELETE',
-  'access-control-allow-headers': 'content-type, x-project-id',
+  'access-control-allow-methods': 'GET, HEAD, POST, PUT, DELETE',
+  'access-control-allow-headers': 'content-type, range, x-project-id',
   'access-control-max-age': '600',
 }
 
@@ -46,23 +46,23 @@ export function createHttpServer({ routes, faults, isStopped, onUpgrade }: Serve
       return
     }
     if (fault) {
-      send(response, fault)
+      send(request, response, fault)
       return
     }
     const body = await readBody(request)
     const query = new URLSearchParams(search)
-    send(response, await route({ method, path: decodePath(path), query, body }))
+    send(request, response, await route({ method, path: decodePath(path), query, body }))
   }
 
   const server = createServer((request, response) => {
     answer(request, response).catch((error: unknown) => {
       if (response.headersSent) return
       if (error instanceof HttpError) {
-        send(response, { status: error.status, body: error.message })
+        send(request, response, { status: error.status, body: error.message })
         return
       }
       console.error(`${request.method} ${request.url}`, error)
-      send(response, { status: 500, body: 'internal error' })
+      send(request, response, { status: 500, body: 'internal error' })
     })
   })
 
@@ -82,16 +82,30 @@ export function createHttpServer({ routes, faults, isStopped, onUpgrade }: Serve
   return server
 }
 
-function send(response: ServerResponse, { status, body, headers }: Reply): void {
+/** The part of a file that a player asks for, which doesn't load films whole. */
+function readRange({ headers }: IncomingMessage, size: number) {
+  const [, first, last] = /^bytes=(\d+)-(\d*)$/.exec(headers.range ?? '') ?? []
+  const start = Number(first)
+  const end = Math.min(last ? Number(last) : size - 1, size - 1)
+  return first && start <= end ? { start, end } : undefined
+}
+
+function send(request: IncomingMessage, response: ServerResponse, { status, body, headers }: Reply): void {
   const isRaw = typeof body === 'string' || body instanceof Uint8Array
-  response.writeHead(status, {
+  const bytes = Buffer.from(isRaw ? body : (JSON.stringify(body) ?? ''))
+  const range = status === 200 ? readRange(request, bytes.length) : undefined
+  const sent = range ? bytes.subarray(range.start, range.end + 1) : bytes
+  response.writeHead(range ? 206 : status, {
     'content-type': isRaw ? 'text/plain; charset=utf-8' : 'application/json',
+    'content-length': sent.length,
+    'accept-ranges': 'bytes',
+    ...(range && { 'content-range': `bytes ${range.start}-${range.end}/${bytes.length}` }),
     // Tests change answers between two requests for the same address.
     'cache-control': 'no-store',
     ...CORS,
     ...headers,
   })
-  response.end(isRaw ? body : JSON.stringify(body))
+  response.end(request.method === 'HEAD' ? undefined : sent)
 }
 
 function decodePath(path: string): string {

@@ -1,6 +1,5 @@
 import { DEVNET_CONTRACTS } from '@/constants/devnet'
-import { DAO_APPS } from '../contracts/ecosystem'
-import { HttpError, type Routes, reply } from '../http/router'
+import { type Routes, reply } from '../http/router'
 import { drawPicture } from './png'
 
 const picture = (name: string) =>
@@ -63,7 +62,7 @@ const hubApps = [
   createAt: 1_720_000_000_000 + index * 86_400_000,
 }))
 
-/** Static lists and pictures: registries of tokens and collections, the dApp hub, shared content. */
+/** Static lists and pictures: registries of tokens and collections, the dApp hub. */
 export const catalogueRoutes = (): Routes => ({
   // The token client joins its base and the file with two slashes.
   'GET /token-registry//main.json': () => tokenList('main'),
@@ -78,36 +77,4 @@ export const catalogueRoutes = (): Routes => ({
   'GET /app-hub/imgs/:file': ({ params }) => picture(params.file ?? ''),
   'GET /app-hub/faviconV2': ({ query }) => picture(query.get('url') ?? ''),
   'GET /market/images/:file': ({ params }) => picture(params.file ?? ''),
-
-  'GET /ipfs/:content': ({ params }) => daoAppMetadata(params.content ?? ''),
-  'GET /ipfs/:content/:file': ({ params }) => content(params.content ?? '', params.file ?? ''),
 })
-
-function daoAppMetadata(id: string) {
-  const name = DAO_APPS[Number(/^dao-app-(\d+)$/.exec(id)?.[1]) - 1]
-  if (!name) throw new HttpError(404, 'no such content')
-  return {
-    name,
-    description: `${name} rewards what is good for the planet.`,
-    external_url: `https://${name.toLowerCase().replace(/\W+/g, '-')}.example`,
-    logo: `ipfs://${id}/logo.png`,
-    banner: `ipfs://${id}/banner.png`,
-    screenshots: [],
-    social_urls: [],
-    app_urls: [],
-    tweets: [],
-    nembra: { banner: `ipfs://${id}/banner.png` },
-  }
-}
-
-function content(folder: string, file: string) {
-  if (file.endsWith('.png')) return picture(`${folder}/${file}`)
-  const [, token] = /^(\d+)\.json$/.exec(file) ?? []
-  if (!token) throw new HttpError(404, 'no such content')
-  return {
-    name: `Lantern #${token}`,
-    description: `Number ${token} along the quay.`,
-    image: `ipfs://${folder}/${token}.png`,
-    attributes: [{ trait_type: 'Number', value: token }],
-  }
-}

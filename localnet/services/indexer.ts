@@ -37,7 +37,7 @@ function concerns(event: HistoryEvent, account: string, searchBy: string[]): boo
 }
 
 /** What the indexer of one chain answers, below its "/api/v1". */
-export function indexerRoutes({ chain, collection, tokens }: World, history: History): Routes {
+export function indexerRoutes({ chain, collections, tokens }: World, history: History): Routes {
   const official = [...tokens.values()].filter(token => !token.isGasToken)
 
   return {
@@ -95,8 +95,9 @@ export function indexerRoutes({ chain, collection, tokens }: World, history: His
 
     'GET /nfts/contracts': ({ query }) => {
       const owner = query.get('owner') ?? ''
+      const held = collections.filter(collection => tokensOf(chain.state, collection, owner).length > 0)
       return page(
-        collection && tokensOf(chain.state, collection, owner).length > 0 ? [collection.address] : [],
+        held.map(({ address }) => address),
         query,
       )
     },
@@ -104,17 +105,19 @@ export function indexerRoutes({ chain, collection, tokens }: World, history: His
     'GET /nfts': ({ query }) => {
       const owner = query.get('address')?.toLowerCase() ?? ''
       const contract = query.get('contractAddress')?.toLowerCase()
-      if (!collection || (contract && contract !== collection.address)) return page([], query)
-      const ids = tokensOf(chain.state, collection, owner).reverse()
-      return page(
-        ids.map(id => ({
-          id: `${collection.address}-${id}`,
-          tokenId: id.toString(),
-          contractAddress: collection.address,
-          owner,
-        })),
-        query,
-      )
+      const nfts = collections
+        .filter(({ address }) => !contract || address === contract)
+        .flatMap(collection =>
+          tokensOf(chain.state, collection, owner)
+            .reverse()
+            .map(id => ({
+              id: `${collection.address}-${id}`,
+              tokenId: id.toString(),
+              contractAddress: collection.address,
+              owner,
+            })),
+        )
+      return page(nfts, query)
     },
 
     'GET /blocks': ({ query }) => {

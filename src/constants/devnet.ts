@@ -39,6 +39,8 @@ export function devnetServices(url: string = DEVNET_URL) {
     releases: url,
     /** Followed by "/ipfs/<content id>". */
     ipfsGateway: url,
+    /** Followed by "/<transaction id>". */
+    arweaveGateway: `${url}/arweave`,
     control: `${url}/control`,
   }
 }

@@ -43,8 +43,10 @@ export const FEATURE_FLAGS_URL = process.env.EXPO_PUBLIC_FEATURE_FLAGS_URL || lo
 export const RELEASES_URL = process.env.EXPO_PUBLIC_RELEASES_URL || local.releases
 /** Followed by "/ipfs/<content id>". */
 export const IPFS_GATEWAY_URL = process.env.EXPO_PUBLIC_IPFS_GATEWAY_URL || local.ipfsGateway
-/** A host name: the gateway is always asked over HTTPS. */
-export const ARWEAVE_GATEWAY_HOST = process.env.EXPO_PUBLIC_ARWEAVE_GATEWAY_HOST || 'arweave.net'
+/** Followed by "/<transaction id>". A host name alone is asked over HTTPS. */
+export const ARWEAVE_GATEWAY_URL = process.env.EXPO_PUBLIC_ARWEAVE_GATEWAY_HOST
+  ? process.env.EXPO_PUBLIC_ARWEAVE_GATEWAY_HOST.replace(/^(?!https?:)/, 'https://')
+  : local.arweaveGateway
 /** Ends in the path "/faviconV2". */
 export const FAVICON_SERVICE_URL = process.env.EXPO_PUBLIC_FAVICON_SERVICE_URL || `${local.appHub}/faviconV2`
 

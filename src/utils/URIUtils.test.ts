@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import { IPFS_GATEWAY_URL } from '@/constants/settings'
+import { ARWEAVE_GATEWAY_URL, IPFS_GATEWAY_URL } from '@/constants/settings'
 import { URIUtils } from './URIUtils'
 
 describe('URIUtils', () => {
@@ -55,8 +55,8 @@ describe('URIUtils', () => {
   it.each([
     ['ipfs://Qm1/2.json', `${IPFS_GATEWAY_URL}/ipfs/Qm1/2.json`],
     ['ipfs://ipfs/Qm1', `${IPFS_GATEWAY_URL}/ipfs/Qm1`],
-    ['ar://id', 'https://arweave.net/id'],
-    ['ar://arweave.net/id', 'https://arweave.net/id'],
+    ['ar://id', `${ARWEAVE_GATEWAY_URL}/id`],
+    [`ar://${ARWEAVE_GATEWAY_URL.replace('http://', '')}/id`, `${ARWEAVE_GATEWAY_URL}/id`],
     ['https://a.example/x', 'https://a.example/x'],
     ['data:image/png;base64,AA', 'data:image/png;base64,AA'],
   ])('fetches %s from %s', (uri, url) => {

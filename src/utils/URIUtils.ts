@@ -1,4 +1,4 @@
-import { ARWEAVE_GATEWAY_HOST, IPFS_GATEWAY_URL } from '@/constants/settings'
+import { ARWEAVE_GATEWAY_URL, IPFS_GATEWAY_URL } from '@/constants/settings'
 
 const BEAT_PATH = '/subscriptions/beat2'
 const LOCAL_HOST = /^localhost([:/?#]|$)/i
@@ -65,8 +65,8 @@ function convertUriToUrl(uri: string): string {
   const [, scheme = '', path = ''] = /^(ipfs|ar):\/\/(.*)$/is.exec(uri) ?? []
   if (scheme.toLowerCase() === 'ipfs') return `${IPFS_GATEWAY_URL}/ipfs/${path.replace(/^(ipfs)?\//, '')}`
   if (scheme.toLowerCase() !== 'ar') return uri
-  const gateway = `${ARWEAVE_GATEWAY_HOST}/`
-  return `https://${gateway}${path.startsWith(gateway) ? path.slice(gateway.length) : path}`
+  const host = `${ARWEAVE_GATEWAY_URL.replace(/^https?:\/\//i, '')}/`
+  return `${ARWEAVE_GATEWAY_URL}/${path.startsWith(host) ? path.slice(host.length) : path}`
 }
 
 const convertHttpToHttps = (url: string): string => url.replace(/^http:/i, 'https:')
