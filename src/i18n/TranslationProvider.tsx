@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, useContext, useMemo, useState } from 'react'
 import { useAppState } from '@/platform/useAppState'
 import { AppStateType } from '@/types'
+import { toTag } from '@/utils/DateUtils'
 import { baseLocale, type Locale } from './locales'
 import type { TranslationFunctions } from './textFunctions'
 import { loadAllLocales_sync, textsOf } from './translations'
@@ -11,6 +12,9 @@ export interface TranslationContextValue {
   locale: Locale
   /** Switches every text at once. Storing the choice is the caller's part. */
   setLocale: (locale: Locale) => void
+  /** Capitals by the rules of the active language: Turkish has two kinds of i. */
+  toUpper: (text: string) => string
+  toLower: (text: string) => string
 }
 
 const TranslationContext = createContext<TranslationContextValue | undefined>(undefined)
@@ -24,7 +28,16 @@ export function TranslationProvider({ children }: { children: ReactNode }) {
     loadAllLocales_sync()
     setStarted(true)
   }
-  const value = useMemo(() => ({ LL: textsOf(locale), locale, setLocale }), [locale])
+  const value = useMemo(
+    () => ({
+      LL: textsOf(locale),
+      locale,
+      setLocale,
+      toUpper: (text: string) => text.toLocaleUpperCase(toTag(locale)),
+      toLower: (text: string) => text.toLocaleLowerCase(toTag(locale)),
+    }),
+    [locale],
+  )
 
   return started ? <TranslationContext.Provider value={value}>{children}</TranslationContext.Provider> : null
 }

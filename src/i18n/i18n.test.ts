@@ -31,6 +31,25 @@ describe('texts', () => {
     expect(initFormatters('en').toSecondsDuration(7200)).toBe('2 hours')
   })
 
+  it.each([
+    ['de', '1 Sekunde', '40 Sekunden', '2 Stunden'],
+    ['fr', '1 seconde', '40 secondes', '2 heures'],
+    ['pl', '1 sekunda', '40 sekund', '2 godziny'],
+    ['ru', '1 секунда', '40 секунд', '2 часа'],
+    ['tw', '1 秒', '40 秒', '2 小時'],
+    ['zh', '1 秒', '40 秒', '2 小时'],
+    ['elvish', '1 second', '40 seconds', '2 hours'],
+  ])('words durations in %s', (locale, ...expected) => {
+    expect([1, 40, 7200].map(initFormatters(locale).toSecondsDuration)).toEqual(expected)
+    if (locale === 'ru')
+      expect([2, 11, 21, 12].map(initFormatters(locale).toSecondsDuration)).toEqual([
+        '2 секунды',
+        '11 секунд',
+        '21 секунда',
+        '12 секунд',
+      ])
+  })
+
   it('leaves no placeholder open', () => {
     const anything = new Proxy({}, { get: () => 1 })
     for (const [key, text] of Object.entries(en))

@@ -1,8 +1,15 @@
 import { en } from './en'
 import type { TextTable } from './textFunctions'
 
-/** The interface languages that have their table. The pickers and the choice by device offer no others. */
-export const tables = { en } as const satisfies Record<string, TextTable>
+/**
+ * The interface languages that have their table. The pickers and the choice by device offer no others.
+ * A table is a module that runs when it is first read: a start pays for one language, not for all.
+ */
+export const tables = {
+  get en() {
+    return en
+  },
+} as const satisfies Record<string, TextTable>
 
 export type Locale = keyof typeof tables
 

@@ -3,16 +3,24 @@ import { baseLocale, isLocale, type Locale, locales, tables } from './locales'
 import { createTextFunctions, type Formatters, type TranslationFunctions } from './textFunctions'
 
 const loadedFormatters = new Map<Locale, Formatters>()
-const loadedTexts = new Map<Locale, TranslationFunctions>()
+/** Every loaded language answers at once; its functions are built when somebody first asks for them. */
+const loadedTexts = {} as Record<Locale, TranslationFunctions>
 
 export function loadFormatters_sync(locale: Locale): void {
   loadedFormatters.set(locale, initFormatters(locale))
 }
 
 export function loadLocale_sync(locale: Locale): void {
-  if (loadedTexts.has(locale)) return
+  if (Object.hasOwn(loadedTexts, locale)) return
   loadFormatters_sync(locale)
-  loadedTexts.set(locale, createTextFunctions(tables[locale], loadedFormatters.get(locale)!))
+  let functions: TranslationFunctions | undefined
+  Object.defineProperty(loadedTexts, locale, {
+    enumerable: true,
+    get() {
+      functions ??= createTextFunctions(tables[locale], loadedFormatters.get(locale)!)
+      return functions
+    },
+  })
 }
 
 export function loadAllLocales_sync(): void {
@@ -21,7 +29,7 @@ export function loadAllLocales_sync(): void {
 
 export function textsOf(locale: Locale): TranslationFunctions {
   loadLocale_sync(locale)
-  return loadedTexts.get(locale)!
+  return loadedTexts[locale]
 }
 
 /**
@@ -35,5 +43,5 @@ export function detectLocale(...detectors: (() => readonly string[])[]): Locale 
 /** Text access outside the view tree: `i18n()[detectLocale()].COMMON_BTN_CANCEL()`. */
 export function i18n(): Readonly<Record<Locale, TranslationFunctions>> {
   loadAllLocales_sync()
-  return Object.fromEntries(loadedTexts) as Record<Locale, TranslationFunctions>
+  return loadedTexts
 }

@@ -6,7 +6,7 @@ dayjs.extend(utc)
 const DEFAULT_TIMEZONE = 'UTC'
 
 // "tw" is this app's own code for traditional Chinese, but the name of another language to everyone else.
-const toTag = (locale: string): string => (locale === 'tw' ? 'zh-TW' : locale)
+export const toTag = (locale: string): string => (locale === 'tw' ? 'zh-TW' : locale)
 
 const hasFormatter = (): boolean => typeof Intl !== 'undefined' && typeof Intl.DateTimeFormat === 'function'
 

@@ -70,7 +70,7 @@ function ResetOffer({ onDone }: { onDone: () => void }) {
 }
 
 function CloseApp() {
-  const { LL } = useI18nContext()
+  const { LL, toUpper } = useI18nContext()
   const dispatch = useAppDispatch()
   const { flushState } = useApplicationSecurity()
 
@@ -90,7 +90,7 @@ function CloseApp() {
     <BaseButton
       w={100}
       testID="close-app-button"
-      title={LL.BTN_CLOSE_APP().toUpperCase()}
+      title={toUpper(LL.BTN_CLOSE_APP())}
       haptics="Warning"
       action={close}
     />

@@ -1,6 +1,7 @@
 import { useCallback } from 'react'
 import { forgetServerData } from '@/chain/clientPersister'
 import { secureStore } from '@/platform/secureStore'
+import { forgetLanguageChoice } from '@/screens/Wallets/welcome/useLanguageChoice'
 import { useApplicationSecurity } from '@/security/ApplicationSecurityContext'
 import { resetApp } from '@/store/actions/appActions'
 import { CACHE_NFT_MEDIA_KEY, CACHE_NFT_METADATA_KEY } from '@/store/caches/openCache'
@@ -33,6 +34,7 @@ export function useAppReset(): () => Promise<void> {
           forgetServerData,
           initAllCaches,
           initThemeCache,
+          forgetLanguageChoice,
           async () => {
             if (!(await dispatch(resetApp()))) throw new Error('Failed to reset the application state')
           },

@@ -30,7 +30,7 @@ function ContactEditor({
   checkTouched = true,
   onSaveContact,
 }: EditorProps) {
-  const { LL } = useI18nContext()
+  const { LL, toUpper } = useI18nContext()
   const [name, setName] = useState(contact?.alias ?? '')
   const [address, setAddress] = useState(contact?.address ?? '')
   // A contact to add is none yet, so its address may belong to one.
@@ -59,7 +59,7 @@ function ContactEditor({
         testID="save-contact-btn"
         w={100}
         haptics="Medium"
-        title={LL.COMMON_BTN_SAVE().toUpperCase()}
+        title={toUpper(LL.COMMON_BTN_SAVE())}
         disabled={Boolean(nameError || addressError)}
         action={() => onSaveContact(name, storedForm(address))}
       />

@@ -10,7 +10,7 @@ import type { AppReset } from './AppResetContext'
 
 /** The last step before everything is erased: a tick box, and a button that waits for the reset. */
 export function ResetConfirmation({ onReset }: { onReset: AppReset }) {
-  const { LL } = useI18nContext()
+  const { LL, toUpper } = useI18nContext()
   const [isAware, setIsAware] = useState(false)
   const [progress, setProgress] = useState<'idle' | 'running' | 'failed'>('idle')
 
@@ -38,7 +38,7 @@ export function ResetConfirmation({ onReset }: { onReset: AppReset }) {
       <BaseButton
         w={100}
         testID="reset-app-button"
-        title={LL.BTN_RESET_APP().toUpperCase()}
+        title={toUpper(LL.BTN_RESET_APP())}
         haptics="Warning"
         disabled={!isAware}
         isLoading={progress === 'running'}

@@ -20,7 +20,7 @@ type Props = {
 
 export function DeleteConfirmationBottomSheet(props: Props) {
   const { title, description, deletingElement, onConfirm, onClose, ref } = props
-  const { LL } = useI18nContext()
+  const { LL, toUpper } = useI18nContext()
   return (
     <BaseBottomSheet ref={ref} dynamicHeight>
       <BaseText typographyFont="subTitleBold" role="heading">
@@ -38,7 +38,7 @@ export function DeleteConfirmationBottomSheet(props: Props) {
           w={100}
           px={20}
           haptics="Medium"
-          title={LL.COMMON_BTN_REMOVE().toUpperCase()}
+          title={toUpper(LL.COMMON_BTN_REMOVE())}
           action={onConfirm}
         />
         <BaseButton
@@ -47,7 +47,7 @@ export function DeleteConfirmationBottomSheet(props: Props) {
           px={20}
           variant="outline"
           haptics="Medium"
-          title={LL.COMMON_BTN_CANCEL().toUpperCase()}
+          title={toUpper(LL.COMMON_BTN_CANCEL())}
           action={onClose}
         />
       </BaseView>

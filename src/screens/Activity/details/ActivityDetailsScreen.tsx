@@ -29,7 +29,7 @@ import { useTransaction } from './useTransaction'
 export function ActivityDetailsScreen() {
   const { params } = useRoute<RouteProp<ActivityRouteParams, typeof Routes.ACTIVITY_DETAILS>>()
   const { activity: shown, token, isSwap = false } = params
-  const { LL, locale } = useI18nContext()
+  const { LL, toUpper, locale } = useI18nContext()
   const network = useAppSelector(selectSelectedNetwork)
   // A record of the wallet goes on changing: a pending transfer is settled while it is looked at.
   const activity = useAppSelector(state => selectActivity(state, shown.id)) ?? shown
@@ -74,7 +74,7 @@ export function ActivityDetailsScreen() {
         footer={
           txId && hasIndexer(network) ? (
             <FadeoutButton
-              title={LL.VIEW_ON_EXPLORER().toUpperCase()}
+              title={toUpper(LL.VIEW_ON_EXPLORER())}
               action={() => openExplorer(txId)}
               // The frame has its own margins, above the tab bar and at the sides.
               bottom={0}

@@ -23,7 +23,7 @@ import { useSendTransfer } from './useSendTransfer'
 
 /** Last step of a send. */
 export function TransactionSummarySendScreen() {
-  const { LL } = useI18nContext()
+  const { LL, toUpper } = useI18nContext()
   const { params } = useRoute<RouteProp<SendRouteParams, typeof Routes.TRANSACTION_SUMMARY_SEND>>()
   const { token, address } = params
   const sender = useAppSelector(selectSelectedAccount)
@@ -96,7 +96,7 @@ export function TransactionSummarySendScreen() {
           testID="confirm-send-button"
           w={100}
           haptics="Medium"
-          title={LL.COMMON_BTN_CONFIRM().toUpperCase()}
+          title={toUpper(LL.COMMON_BTN_CONFIRM())}
           disabled={transfer.isDisabledButtonState}
           action={transfer.onSubmit}
         />

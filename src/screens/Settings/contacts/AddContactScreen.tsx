@@ -19,7 +19,7 @@ import { SettingsSection } from '../SettingsSection'
 const ADDRESS_LENGTH = 42
 
 export function AddContactScreen() {
-  const { LL } = useI18nContext()
+  const { LL, toUpper } = useI18nContext()
   const { navigate } = useNavigation()
   const dispatch = useAppDispatch()
   const [name, setName] = useState('')
@@ -69,7 +69,7 @@ export function AddContactScreen() {
           testID="Add_Contact_Button"
           w={100}
           haptics="Light"
-          title={LL.BTN_ADD_CONTACT().toUpperCase()}
+          title={toUpper(LL.BTN_ADD_CONTACT())}
           disabled={Boolean(nameError || addressError)}
           action={add}
         />

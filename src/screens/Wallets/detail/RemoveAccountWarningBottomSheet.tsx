@@ -23,7 +23,7 @@ export function RemoveAccountWarningBottomSheet({
   onCancel,
   ref,
 }: Props) {
-  const { LL } = useI18nContext()
+  const { LL, toUpper } = useI18nContext()
   return (
     <BaseBottomSheet ref={ref} dynamicHeight title={LL.BTN_REMOVE_ACCOUNT()} contentStyle={{ gap: 16 }}>
       {accountToRemove ? (
@@ -40,8 +40,8 @@ export function RemoveAccountWarningBottomSheet({
         <BaseText typographyFont="body">{LL.SB_UPGRADE_SECURITY_WARNING_ANDROID()}</BaseText>
       ) : null}
       <SheetButtons
-        confirmTitle={LL.BTN_REMOVE_ACCOUNT().toUpperCase()}
-        cancelTitle={LL.COMMON_BTN_CANCEL().toUpperCase()}
+        confirmTitle={toUpper(LL.BTN_REMOVE_ACCOUNT())}
+        cancelTitle={toUpper(LL.COMMON_BTN_CANCEL())}
         onConfirm={onConfirm}
         onCancel={onCancel}
       />

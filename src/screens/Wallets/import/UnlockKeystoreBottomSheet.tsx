@@ -13,7 +13,7 @@ type Props = {
 }
 
 export function UnlockKeystoreBottomSheet({ onUnlock, onHide, ref }: Props) {
-  const { LL } = useI18nContext()
+  const { LL, toUpper } = useI18nContext()
   const [password, setPassword] = useState('')
   const forget = () => {
     setPassword('')
@@ -43,7 +43,7 @@ export function UnlockKeystoreBottomSheet({ onUnlock, onHide, ref }: Props) {
         w={100}
         haptics="Medium"
         disabled={!password}
-        title={LL.COMMON_BTN_UNLOCK().toUpperCase()}
+        title={toUpper(LL.COMMON_BTN_UNLOCK())}
         action={() => onUnlock(password)}
       />
     </BaseBottomSheet>

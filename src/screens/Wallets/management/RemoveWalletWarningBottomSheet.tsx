@@ -15,7 +15,7 @@ type Props = {
 }
 
 export function RemoveWalletWarningBottomSheet({ selectedDevice, onConfirm, onClose, ref }: Props) {
-  const { LL } = useI18nContext()
+  const { LL, toUpper } = useI18nContext()
   const confirm = () => {
     onConfirm()
     onClose()
@@ -31,8 +31,8 @@ export function RemoveWalletWarningBottomSheet({ selectedDevice, onConfirm, onCl
       <BaseText typographyFont="body">{LL.BD_WALLET_REMOVAL()}</BaseText>
       <DeviceBox device={selectedDevice} isIconVisible={false} />
       <SheetButtons
-        confirmTitle={LL.BTN_REMOVE_WALLET().toUpperCase()}
-        cancelTitle={LL.COMMON_BTN_CANCEL().toUpperCase()}
+        confirmTitle={toUpper(LL.BTN_REMOVE_WALLET())}
+        cancelTitle={toUpper(LL.COMMON_BTN_CANCEL())}
         onConfirm={confirm}
         onCancel={onClose}
       />

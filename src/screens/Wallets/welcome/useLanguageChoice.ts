@@ -13,6 +13,11 @@ export function firstLanguage([first = '']: readonly string[]): Locale {
 /** Outlives the screen, which goes and comes with the connection. */
 let hasUserChosen = false
 
+/** After a reset somebody else may hold the phone. */
+export function forgetLanguageChoice() {
+  hasUserChosen = false
+}
+
 /** A new user starts in the language of the device, and may pick another. */
 export function useLanguageChoice() {
   const { setLocale } = useI18nContext()
