@@ -88,7 +88,24 @@ function hashDomain(domain: TypedDataDomain): Uint8Array {
   return hashStruct(new Map([['EIP712Domain', fields]]), 'EIP712Domain', domain)
 }
 
+function keepTyped(structs: Structs, type: string, value: unknown): unknown {
+  const array = ARRAY.exec(type)
+  if (array) return Array.isArray(value) ? value.map(item => keepTyped(structs, array[1], item)) : value
+  const fields = structs.get(type)
+  if (!fields || typeof value !== 'object' || value === null) return value
+  const record = new Map<string, unknown>(Object.entries(value))
+  return Object.fromEntries(
+    fields.map(field => [field.name, keepTyped(structs, field.type, record.get(field.name))]),
+  )
+}
+
 export const typedData = {
+  /** The value without what no type names: that isn't signed. Fails where `hash` finds no primary type. */
+  signedPart(types: TypedDataTypes, value: Record<string, unknown>): Record<string, unknown> {
+    const structs = new Map(Object.entries(types))
+    return Object(keepTyped(structs, primaryType(structs), value))
+  },
+
   /** What gets signed, by EIP-712. */
   hash(domain: TypedDataDomain, types: TypedDataTypes, value: Record<string, unknown>): Uint8Array {
     const structs = new Map(Object.entries(types))

@@ -14,13 +14,16 @@ import { SignStatus } from './signing/SignStatus'
 import type { useSignTransaction } from './signing/useSignTransaction'
 import { useIdentityPrompt } from './useIdentityPrompt'
 
+/** Gives false when the transaction mustn't go out any more. */
+export type OnTransactionSigned = (transaction: Transaction) => unknown
+
 interface Options extends ReturnType<typeof useSignTransaction> {
   buildTransaction: () => Transaction
   selectedDelegationOption: DelegationType
   /** Nobody signed for the fee: the sender is to pay it, if the user confirms again. */
   onDelegationFailure: () => void
   /** The transaction is about to go out: see `useTransactionScreen`. */
-  onTransactionSigned?: (transaction: Transaction) => void
+  onTransactionSigned?: OnTransactionSigned
   onTransactionSuccess: OnTransactionSent
   onTransactionFailure: (cause: unknown) => void
 }
@@ -63,7 +66,7 @@ export function useSubmission(options: Options) {
 
   const send = async (transaction: Transaction) => {
     try {
-      options.onTransactionSigned?.(transaction)
+      if ((await options.onTransactionSigned?.(transaction)) === false) return
     } catch (cause) {
       error(ERROR_EVENTS.SEND, cause)
     }

@@ -216,6 +216,17 @@ it('sends nothing for a screen that was left while its sponsor was asked', async
   expect([onTransactionFailure.mock.calls, toasts]).toEqual([[], []])
 })
 
+it('sends nothing that was withdrawn after it was signed', async () => {
+  const onTransactionSigned = vi.fn(async () => false)
+  await open({ onTransactionSigned })
+  await untilReady()
+  await confirm()
+  await until(() => expect(onTransactionSigned).toHaveBeenCalled())
+  await untilReady()
+  expect(onTransactionSuccess).not.toHaveBeenCalled()
+  expect(onTransactionFailure).not.toHaveBeenCalled()
+})
+
 it('tries again when the node could not tell the gas', async () => {
   localnet.faults.add({ match: '/accounts/*', times: 1, status: 500 })
   await open()

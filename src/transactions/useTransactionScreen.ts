@@ -1,5 +1,4 @@
 import { useMemo } from 'react'
-import type { Transaction } from '@/chainkit/transaction'
 import { ZEMT } from '@/constants/tokens'
 import type { Clause } from '@/types'
 import { BigNutils } from '@/utils/BigNutils'
@@ -7,7 +6,7 @@ import type { PartialClause } from './gas/GasUtils'
 import type { OnTransactionSent } from './sending/useSendTransaction'
 import { useSignTransaction } from './signing/useSignTransaction'
 import { useTransactionBuilder } from './signing/useTransactionBuilder'
-import { useSubmission } from './useSubmission'
+import { type OnTransactionSigned, useSubmission } from './useSubmission'
 import { useTransactionAnalytics } from './useTransactionAnalytics'
 import { useTransactionCosts } from './useTransactionCosts'
 
@@ -20,9 +19,10 @@ interface Options {
   clauses: readonly PartialClause[]
   /**
    * Called before the transaction goes out. Record it as pending here: the application may be locked, offline
-   * or ended before a node answers. The record is removed when the transaction is refused.
+   * or ended before a node answers. The record is removed when the transaction is refused. Nothing is sent if
+   * this gives false, or before it has settled.
    */
-  onTransactionSigned?: (transaction: Transaction) => void
+  onTransactionSigned?: OnTransactionSigned
   onTransactionSuccess: OnTransactionSent
   /** After the user was told. Not called when only the fee's delegation failed: the screen stays. */
   onTransactionFailure: (cause: unknown) => void

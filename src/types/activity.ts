@@ -117,4 +117,6 @@ export interface Activity {
   purpose?: string
   sender?: string
   typedData?: unknown
+  /** The dApp's request that the transaction answers: after a restart it must not be paid again. */
+  requestKey?: string
 }
