@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react'
-import { Modal, Pressable, StyleSheet } from 'react-native'
+import { type ReactNode, useMemo } from 'react'
+import { Modal, Pressable, StyleSheet, View } from 'react-native'
+import { Gesture, GestureDetector } from 'react-native-gesture-handler'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseTouchable } from '@/design/components/BaseTouchable'
 import { BaseView } from '@/design/components/BaseView'
@@ -17,13 +18,20 @@ export function LongPressProvider({ items, action, children }: Props) {
   const { colors, shadows } = useTheme()
   const { LL } = useI18nContext()
   const { isOpen, onOpen, onClose } = useDisclosure()
+  // A gesture, since a pressable around a pressable hears nothing; it also takes the touch from the child.
+  const longPress = useMemo(
+    () => Gesture.LongPress().minDuration(500).runOnJS(true).onStart(onOpen),
+    [onOpen],
+  )
   const choose = (index: number) => {
     onClose()
     action(index)
   }
   return (
     <>
-      <Pressable onLongPress={onOpen}>{children}</Pressable>
+      <GestureDetector gesture={longPress}>
+        <View collapsable={false}>{children}</View>
+      </GestureDetector>
       <Modal visible={isOpen} transparent animationType="fade" onRequestClose={onClose}>
         <Pressable
           style={styles.ground}

@@ -4,6 +4,7 @@ import {
   useCallback,
   useEffect,
   useImperativeHandle,
+  useLayoutEffect,
   useMemo,
   useRef,
   useState,
@@ -15,6 +16,8 @@ import { restingPoint, type SwipeHandle } from './swipeHandles'
 
 type Props = {
   children: ReactNode
+  /** Lists hand a row that has scrolled away to another item: that one starts closed. */
+  itemKey: string
   /** Lies under the row; a swipe to the left uncovers its right end. */
   underlay: ReactNode
   snapPoints: readonly number[]
@@ -27,7 +30,16 @@ type Props = {
 
 const DURATION = 200
 
-export function SwipeableItem({ children, underlay, snapPoints, enabled, onChange, onTouch, ref }: Props) {
+export function SwipeableItem({
+  children,
+  itemKey,
+  underlay,
+  snapPoints,
+  enabled,
+  onChange,
+  onTouch,
+  ref,
+}: Props) {
   const distance = useSharedValue(0)
   const start = useRef(0)
   const restsAt = useRef(0)
@@ -46,14 +58,20 @@ export function SwipeableItem({ children, underlay, snapPoints, enabled, onChang
     [distance],
   )
   const settle = useCallback(
-    (point: number) => {
+    (point: number, duration?: number) => {
       const wasOpen = restsAt.current > 0
-      moveTo(point)
+      moveTo(point, duration)
       if (point > 0 !== wasOpen) listeners.current.onChange(point > 0)
       if (point === 0) setIsUncovered(false)
     },
     [moveTo],
   )
+  const shownKey = useRef(itemKey)
+  useLayoutEffect(() => {
+    if (shownKey.current === itemKey) return
+    shownKey.current = itemKey
+    settle(0, 0)
+  }, [itemKey, settle])
   useImperativeHandle(
     ref,
     () => ({

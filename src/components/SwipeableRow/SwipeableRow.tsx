@@ -56,7 +56,8 @@ export function SwipeableRow<Item>({
   const { colors } = useTheme()
   const { LL } = useI18nContext()
   const hint = useRef<ReturnType<typeof setTimeout>[]>([])
-  useEffect(() => () => hint.current.forEach(clearTimeout), [])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a hint ends with the item that it was shown on.
+  useEffect(() => () => hint.current.forEach(clearTimeout), [itemKey])
 
   const register = useCallback(
     (handle: SwipeHandle | null) => {
@@ -91,6 +92,7 @@ export function SwipeableRow<Item>({
     <BaseView flexDirection="row" mx={xMargins} my={yMargins} testID={testID}>
       <SwipeableItem
         ref={register}
+        itemKey={itemKey}
         enabled={swipeEnabled}
         snapPoints={snapPointsLeft}
         onChange={onChange}

@@ -1,4 +1,6 @@
+import { FlashList } from '@shopify/flash-list'
 import { useRef, useState } from 'react'
+import { View } from 'react-native'
 import { BaseButton } from '@/design/components/BaseButton'
 import { BaseText } from '@/design/components/BaseText'
 import { Icon, type IconName } from '@/design/components/Icon'
@@ -13,6 +15,7 @@ import { SwipeableRow } from '../SwipeableRow/SwipeableRow'
 import type { SwipeHandle } from '../SwipeableRow/swipeHandles'
 
 const menu = [{ title: 'Hide' }, { title: 'Report', subtitle: 'Tell us about it', destructive: true }]
+const names = Array.from({ length: 60 }, (_, index) => `Friend ${index + 1}`)
 
 export function ListSection() {
   const { colors } = useTheme()
@@ -36,22 +39,30 @@ export function ListSection() {
   return (
     <Section title="Lists and actions">
       <BaseText testID="said">{said}</BaseText>
-      {['Rent', 'Holidays'].map(name => (
-        <SwipeableRow
-          key={name}
-          item={name}
-          itemKey={name}
-          testID={`row-${name}`}
-          swipeableItemRefs={rows}
-          xMargins={0}
-          handleTrashIconPress={item => setSaid(`Delete ${item}`)}
-          onPress={item => setSaid(`Open ${item}`)}
-        >
-          <BaseText p={20}>{name}</BaseText>
-        </SwipeableRow>
-      ))}
+      <View style={{ height: 240 }}>
+        <FlashList
+          data={names}
+          renderItem={({ item: name }) => (
+            <SwipeableRow
+              item={name}
+              itemKey={name}
+              testID={`row-${name}`}
+              swipeableItemRefs={rows}
+              xMargins={0}
+              handleTrashIconPress={item => setSaid(`Delete ${item}`)}
+              onPress={item => setSaid(`Open ${item}`)}
+            >
+              <BaseText p={20}>{name}</BaseText>
+            </SwipeableRow>
+          )}
+        />
+      </View>
       <LongPressProvider items={menu} action={index => setSaid(`Menu ${index}`)}>
-        <BaseText testID="long-press">Press long for a menu</BaseText>
+        <BaseButton
+          testID="long-press"
+          title="Press long for a menu"
+          action={() => setSaid('Pressed briefly')}
+        />
       </LongPressProvider>
       <FastActionsBar actions={actions} />
       <BaseButton testID="open-actions" title="Actions" action={sheet.onOpen} />
