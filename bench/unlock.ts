@@ -28,8 +28,9 @@ export async function benchUnlock(): Promise<Row> {
       stateStore?.instance.set(ROOT_ENTRY, encodeRootEntry({ devices: [] }, stateStore.encryptionKey)),
     stop: () => {},
     clear: () => {},
+    close: () => {},
   })
-  await applicationSecurity.migrateOnboarding(SecurityLevelType.SECRET, PIN)
+  await applicationSecurity.migrateOnboarding(SecurityLevelType.SECRET, PIN, () => {})
 
   const salt = HexUtils.generateRandom(256)
   const derivations: number[] = []

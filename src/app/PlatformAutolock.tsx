@@ -4,7 +4,6 @@ import { AutoLockProvider } from '@/security/AutoLockProvider'
 import { useAppDispatch } from '@/store/hooks'
 import { setIsAppLoading } from '@/store/slices/cacheSlice'
 
-/** Android ends an application that stays away, which locks it. */
 export function PlatformAutolock({ children }: { children: ReactNode }) {
   const dispatch = useAppDispatch()
   const cover = useCallback((isLoading: boolean) => void dispatch(setIsAppLoading(isLoading)), [dispatch])

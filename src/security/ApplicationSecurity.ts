@@ -1,5 +1,5 @@
 import { createEmitter } from '@/platform/emitter'
-import { AppStateType, ERROR_EVENTS, SecurityLevelType, WALLET_STATUS } from '@/types'
+import { AppStateType, ERROR_EVENTS, SecurityLevelType, WALLET_STATUS, type WalletSecret } from '@/types'
 import { HexUtils } from '@/utils/HexUtils'
 import { info, error as logError } from '@/utils/logger'
 import type { ApplicationSecurityDependencies } from './ApplicationSecurityDependencies'
@@ -16,6 +16,9 @@ import type { StorageKeys } from './StorageEncryptionKeyHelper'
 const { NOT_INITIALISED, FIRST_TIME_ACCESS, MIGRATING, LOCKED, UNLOCKED } = WALLET_STATUS
 const { NONE, SECRET, BIOMETRIC } = SecurityLevelType
 
+/** Encrypts a wallet's secret under the wallet key. */
+export type SealWallet = (secret: WalletSecret) => Promise<string>
+
 /**
  * The gate between the user and everything that the wallet stores. Outside facts (application state,
  * biometrics, reachability) are told to it; whoever draws follows its state.
@@ -29,6 +32,8 @@ export class ApplicationSecurity {
   #appState = AppStateType.UNKNOWN
   #biometrics: BiometricRecord | undefined
   #owner: StateOwner | undefined
+  /** Offline the state leaves the screen, but not the memory. */
+  #ownerAway: StateOwner | undefined
   #isDeciding = false
   #mustDecideAgain = false
 
@@ -43,8 +48,11 @@ export class ApplicationSecurity {
   /** The state store names itself here as soon as it writes into the handed-out store. */
   attachStateOwner = (owner: StateOwner): (() => void) => {
     this.#owner = owner
+    this.#ownerAway = undefined
     return () => {
-      if (this.#owner === owner) this.#owner = undefined
+      if (this.#owner !== owner) return
+      this.#owner = undefined
+      this.#ownerAway = owner
     }
   }
 
@@ -102,38 +110,31 @@ export class ApplicationSecurity {
   }
 
   /**
-   * Moves what onboarding built up into the wallet's own store. Whichever step fails, nothing of the new
-   * wallet stays, and the caller gets the failure.
+   * Makes the first wallet's key, lets `addWallet` put the wallet into the state, and moves what onboarding
+   * built up into the wallet's own store. Whichever step fails, nothing of the new wallet stays, and the
+   * caller gets the failure. `addWallet` must leave the state alone when it fails, and call no other
+   * operation of the vault but `seal`.
    */
-  migrateOnboarding = (type: UnlockMethod, pinCode?: string): Promise<void> =>
+  migrateOnboarding = (
+    type: UnlockMethod,
+    pinCode: string | undefined,
+    addWallet: (seal: SealWallet) => unknown,
+  ): Promise<void> =>
     this.#deps.queue(async () => {
       if (this.#state.walletStatus !== FIRST_TIME_ACCESS) throw new Error('A wallet exists already')
       if ((type === SECRET) !== Boolean(pinCode)) throw new Error('A PIN belongs to the unlock method SECRET')
-      const { backup, config, storageKeys, stores } = this.#deps
+      const { ensureSaltAndIV, walletKeys } = this.#deps
       try {
-        // The state that holds the new wallet has left the screen: what is stored lacks it.
-        if (!this.#owner) throw new Error('There is no state to move')
-        this.#releaseOwner({ mustFlush: true })
-        // One that outlived a reset would lock this wallet out.
-        await backup.clear()
-        const keys = await storageKeys.init(pinCode)
-        config.set(type)
-        migrateState({
-          onboardingStorage: stores.onboarding,
-          encryptedStorage: stores.wallet,
-          onboardingKey: this.#onboardingKey,
-          encryptionKey: keys.stateKey,
-        })
-        this.#update({ securityType: type })
-        this.#open(keys)
+        await ensureSaltAndIV()
+        await walletKeys.init(pinCode)
+        await addWallet(secret => walletKeys.encryptWallet(secret, pinCode))
       } catch (error) {
-        logError(ERROR_EVENTS.SECURITY, 'Failed to move the onboarding state', error)
-        const owner = this.#owner
-        await this.#reset().catch(cause => logError(ERROR_EVENTS.SECURITY, cause))
-        owner?.clear()
+        await walletKeys
+          .remove()
+          .catch(() => logError(ERROR_EVENTS.SECURITY, 'Failed to remove the key of a failed wallet'))
         throw error
       }
-      this.#attempt('Failed to empty the onboarding store', () => prune(stores.onboarding))
+      await this.#moveIn(type, pinCode)
     })
 
   /** Tries every step whatever an earlier one did, and then fails with the first failure. */
@@ -142,7 +143,10 @@ export class ApplicationSecurity {
   /** Only an unlocked wallet locks. */
   lockApplication = (): void => {
     if (this.#state.walletStatus !== UNLOCKED) return
-    this.#releaseOwner()
+    const owner = this.#owner ?? this.#ownerAway
+    this.#owner = undefined
+    this.#ownerAway = undefined
+    this.#attempt('Failed to store the state', () => owner?.close())
     this.#update({
       walletStatus: NOT_INITIALISED,
       stateStore: undefined,
@@ -164,6 +168,34 @@ export class ApplicationSecurity {
       if (isChanged) this.#update({ securityType: newPin ? SECRET : BIOMETRIC })
       return isChanged
     })
+
+  async #moveIn(type: UnlockMethod, pinCode: string | undefined): Promise<void> {
+    const { backup, config, storageKeys, stores } = this.#deps
+    try {
+      // The state that holds the new wallet has left the screen: what is stored lacks it.
+      if (!this.#owner) throw new Error('There is no state to move')
+      this.#releaseOwner({ mustFlush: true })
+      // One that outlived a reset would lock this wallet out.
+      await backup.clear()
+      const keys = await storageKeys.init(pinCode)
+      config.set(type)
+      migrateState({
+        onboardingStorage: stores.onboarding,
+        encryptedStorage: stores.wallet,
+        onboardingKey: this.#onboardingKey,
+        encryptionKey: keys.stateKey,
+      })
+      this.#update({ securityType: type })
+      this.#open(keys)
+    } catch (error) {
+      logError(ERROR_EVENTS.SECURITY, 'Failed to move the onboarding state', error)
+      const owner = this.#owner
+      await this.#reset().catch(cause => logError(ERROR_EVENTS.SECURITY, cause))
+      owner?.clear()
+      throw error
+    }
+    this.#attempt('Failed to empty the onboarding store', () => prune(stores.onboarding))
+  }
 
   #update(change: Partial<SecurityState>) {
     this.#state = { ...this.#state, ...change }
@@ -279,6 +311,8 @@ export class ApplicationSecurity {
   }
 
   async #readStorageKeys(pinCode?: string): Promise<StorageKeys> {
+    // Biometrics open the state without them, but not the wallets in it.
+    if (!pinCode) await this.#deps.getSaltAndIV()
     const restored = pinCode ? await this.#deps.backup.restore(pinCode) : null
     return restored ? restored.storage : this.#deps.storageKeys.get({ pinCode })
   }

@@ -24,7 +24,9 @@ export interface ApplicationSecurityDependencies {
   storageKeys: StorageEncryptionKeyHelper
   backup: SecurityUpgradeBackup
   config: SecurityConfig
-  /** Shared with the makers of keys, so that nothing here overlaps with them. */
+  getSaltAndIV: () => Promise<unknown>
+  ensureSaltAndIV: () => Promise<void>
+  /** One operation on keys at a time. A task must not queue another and wait for it: neither would end. */
   queue: TaskQueue
   clearPreviousInstallation: () => Promise<void>
   hideSplash: () => Promise<void>

@@ -8,8 +8,8 @@ import {
 } from '@/platform/backgroundTasks'
 import { ERROR_EVENTS } from '@/types'
 import { error as logError } from '@/utils/logger'
+import { Absence } from './Absence'
 import { useApplicationSecurity } from './ApplicationSecurityContext'
-import { AutoLock } from './AutoLock'
 
 const TASK_NAME = 'AUTO_LOCK_TASK'
 const TASK_INTERVAL_SECONDS = 600
@@ -19,8 +19,8 @@ async function unregisterTask() {
 }
 
 /**
- * Locks a wallet that was left in the background, for iOS. `setIsAppLoading` raises and lowers the loader
- * overlay; it must keep its identity.
+ * For iOS: covers an application that is left in the background, and lets the system lock it there.
+ * `setIsAppLoading` raises and lowers the loader overlay; it must keep its identity.
  */
 export function AutoLockProvider({
   children,
@@ -29,14 +29,17 @@ export function AutoLockProvider({
   children: ReactNode
   setIsAppLoading: (isLoading: boolean) => void
 }) {
-  const { lockApplication, triggerAutoLock } = useApplicationSecurity()
+  const { triggerAutoLock } = useApplicationSecurity()
 
   useEffect(() => {
-    const autoLock = new AutoLock({ now: Date.now, lock: lockApplication, cover: setIsAppLoading })
-    const unsubscribe = subscribeToAppState(autoLock.onAppState)
-    autoLock.onAppState(getAppState())
+    const absence = new Absence({
+      onLeave: () => setIsAppLoading(true),
+      onReturn: () => setIsAppLoading(false),
+    })
+    const unsubscribe = subscribeToAppState(absence.onAppState)
+    absence.onAppState(getAppState())
     return unsubscribe
-  }, [lockApplication, setIsAppLoading])
+  }, [setIsAppLoading])
 
   useEffect(() => {
     const logFailure = (cause: unknown) => logError(ERROR_EVENTS.SECURITY, cause)

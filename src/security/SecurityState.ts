@@ -2,7 +2,7 @@ import type { KeyValueStore } from '@/platform/keyValueStore'
 import { SecurityLevelType, WALLET_STATUS } from '@/types'
 import { BiometricErrors } from './BiometricErrors'
 import { UnreadableItemError } from './Keychain'
-import { MissingKeyError } from './keyRecord'
+import { MissingKeyError } from './MissingKeyError'
 
 /** A store with the key that its content is encrypted under. Replaced as a whole, never changed. */
 export interface EncryptedStorageHandle {

@@ -4,6 +4,8 @@ export interface StateOwner {
   flush(): void
   /** Nothing is written afterwards, until a new handle is given out. */
   stop(): void
+  /** Writes at once whatever isn't written yet, and lets go of the store and its key for good. */
+  close(): void
   /** Brings the tree in memory back to its initial state: the wallet that it describes came to nothing. */
   clear(): void
 }

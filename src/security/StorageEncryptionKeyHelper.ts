@@ -2,7 +2,8 @@ import { ERROR_EVENTS } from '@/types'
 import { HexUtils } from '@/utils/HexUtils'
 import { error as logError } from '@/utils/logger'
 import { KEYCHAIN_ITEMS, type Keychain } from './Keychain'
-import { createKeyRecord, hasTexts, MissingKeyError, type SecretCipher } from './keyRecord'
+import { createKeyRecord, hasTexts, type SecretCipher } from './keyRecord'
+import { MissingKeyError } from './MissingKeyError'
 
 /** The keys of the encrypted stores. */
 export interface StorageKeys {

@@ -1,12 +1,25 @@
 import { getAppState, subscribeToAppState } from '@/platform/appState'
+import { isIOS } from '@/platform/os'
 import { getReachability, subscribeToReachability } from '@/platform/reachability'
 import type { AppStateType } from '@/types'
+import { Absence } from './Absence'
 import type { ApplicationSecurity } from './ApplicationSecurity'
 import type { BiometricsWatcher } from './BiometricsWatcher'
 
+export const AUTO_LOCK_AFTER_MS = 300_000
+
 /** Tells the vault what happens on the phone, until the returned function is called. */
 export function connectToDevice(security: ApplicationSecurity, watcher: BiometricsWatcher): () => void {
+  // Android ends an application that stays away, which locks it.
+  const absence = isIOS()
+    ? new Absence({
+        onReturn: awayMs => {
+          if (awayMs > AUTO_LOCK_AFTER_MS) security.lockApplication()
+        },
+      })
+    : undefined
   const onAppState = (state: AppStateType) => {
+    absence?.onAppState(state)
     security.setAppState(state)
     watcher.onAppState(state)
   }

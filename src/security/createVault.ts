@@ -1,6 +1,6 @@
 import type { KeyValueStore } from '@/platform/keyValueStore'
 import type { secureStore as platformSecureStore } from '@/platform/secureStore'
-import { ERROR_EVENTS, WALLET_STATUS } from '@/types'
+import { ERROR_EVENTS } from '@/types'
 import { warn } from '@/utils/logger'
 import { ApplicationSecurity } from './ApplicationSecurity'
 import { createKeychain, type PlatformKeychain } from './Keychain'
@@ -30,7 +30,7 @@ export function createVault({
 }: VaultPlatform) {
   const queue = createTaskQueue()
   const keychain = createKeychain(platformKeychain)
-  const { getSalt, getSaltAndIV } = createSaltKeeper(keychain)
+  const { getSaltAndIV, ensureSaltAndIV } = createSaltKeeper(keychain)
   const cipher = createSecretCipher(getSaltAndIV)
   const config = createSecurityConfig(openStore('SecurityStore'))
   const walletKeys = createWalletKeyHelper(keychain, cipher)
@@ -61,34 +61,19 @@ export function createVault({
     storageKeys,
     backup,
     config,
+    getSaltAndIV,
+    ensureSaltAndIV,
     queue,
     clearPreviousInstallation,
     hideSplash,
   })
 
-  /** New keys in place of those of a living wallet would leave it unable to sign, or to open. */
-  const onlyWhileOnboarding =
-    <T>(makeKeys: (pinCode?: string) => Promise<T>) =>
-    (pinCode?: string): Promise<T> =>
-      queue(async () => {
-        if (applicationSecurity.getState().walletStatus !== WALLET_STATUS.FIRST_TIME_ACCESS) {
-          throw new Error('A wallet exists already')
-        }
-        return makeKeys(pinCode)
-      })
-
-  const WalletEncryptionKeyHelper: WalletEncryptionKeyHelper = {
-    ...walletKeys,
-    init: onlyWhileOnboarding(walletKeys.init),
-  }
-  const StorageEncryptionKeyHelper: StorageEncryptionKeyHelper = {
-    ...storageKeys,
-    init: onlyWhileOnboarding(storageKeys.init),
-  }
+  // Without `init`: only the vault itself makes keys, while it moves in the first wallet.
+  const WalletEncryptionKeyHelper: Omit<WalletEncryptionKeyHelper, 'init'> = walletKeys
+  const StorageEncryptionKeyHelper: Omit<StorageEncryptionKeyHelper, 'init'> = storageKeys
 
   return {
     Keychain: keychain,
-    getSalt,
     getSaltAndIV,
     WalletEncryptionKeyHelper,
     StorageEncryptionKeyHelper,

@@ -1,6 +1,7 @@
 import { CryptoUtils } from '@/utils/CryptoUtils'
 import { PasswordUtils } from '@/utils/PasswordUtils'
 import type { Keychain } from './Keychain'
+import { MissingKeyError } from './MissingKeyError'
 import type { SaltAndIV } from './saltAndIV'
 
 /** The cipher under the PIN or under the wallet key, with the installation's salt and IV. */
@@ -69,11 +70,6 @@ function parse(text: string): unknown {
   } catch {
     return undefined
   }
-}
-
-/** No item exists under the method asked for. */
-export class MissingKeyError extends Error {
-  override name = 'MissingKeyError'
 }
 
 /** Whether the value is a record whose named fields are all non-empty texts. */

@@ -1,7 +1,7 @@
 import { HexUtils } from '@/utils/HexUtils'
 import { PasswordUtils } from '@/utils/PasswordUtils'
 import { KEYCHAIN_ITEMS, type Keychain } from './Keychain'
-import { shareRuns } from './taskQueue'
+import { MissingKeyError } from './MissingKeyError'
 
 export interface SaltAndIV {
   salt: string
@@ -10,33 +10,35 @@ export interface SaltAndIV {
 }
 
 const IV_BYTES = 16
+const SALT_FORM = /^[^,:]+$/
 const STORED_FORM = /^salt:([^,:]+),iv:([^,:]+)$/
+
+function parse(text: string | null): SaltAndIV | undefined {
+  const [, salt, iv] = STORED_FORM.exec(text ?? '') ?? []
+  return salt && iv ? { salt, iv } : undefined
+}
 
 /** One salt and one IV serve the installation for life: without them nothing that was encrypted opens again. */
 export function createSaltKeeper(keychain: Keychain) {
-  const getSalt = shareRuns(async (): Promise<string> => {
-    const held = await keychain.get({ key: KEYCHAIN_ITEMS.SALT })
-    if (held) return held
-    const salt = HexUtils.generateRandom(256)
-    await keychain.set({ key: KEYCHAIN_ITEMS.SALT, value: salt })
-    return salt
-  })
+  return {
+    /** Never made anew here: over those of a living wallet that would lose every key for good. */
+    async getSaltAndIV(): Promise<SaltAndIV> {
+      const held = parse(await keychain.get({ key: KEYCHAIN_ITEMS.SALT_AND_IV }))
+      if (!held) throw new MissingKeyError('The salt and IV are missing or damaged')
+      return held
+    },
 
-  const getSaltAndIV = shareRuns(async (): Promise<SaltAndIV> => {
-    const held = await keychain.get({ key: KEYCHAIN_ITEMS.SALT_AND_IV })
-    if (held) return parse(held)
-    const salt = await getSalt()
-    const iv = PasswordUtils.bufferToBase64(PasswordUtils.getRandomIV(IV_BYTES))
-    await keychain.set({ key: KEYCHAIN_ITEMS.SALT_AND_IV, value: `salt:${salt},iv:${iv}` })
-    return { salt, iv }
-  })
-
-  return { getSalt, getSaltAndIV }
-}
-
-function parse(text: string): SaltAndIV {
-  const [, salt, iv] = STORED_FORM.exec(text) ?? []
-  // Never made anew over an unreadable item: that would lose every key for good.
-  if (!salt || !iv) throw new Error('The stored salt and IV are unreadable')
-  return { salt, iv }
+    /** Only while nothing is encrypted under them. Makes them where they are missing or unreadable. */
+    async ensureSaltAndIV(): Promise<void> {
+      const read = (key: string) => keychain.get({ key }).catch(() => null)
+      if (parse(await read(KEYCHAIN_ITEMS.SALT_AND_IV))) return
+      let salt = await read(KEYCHAIN_ITEMS.SALT)
+      if (!salt || !SALT_FORM.test(salt)) {
+        salt = HexUtils.generateRandom(256)
+        await keychain.set({ key: KEYCHAIN_ITEMS.SALT, value: salt })
+      }
+      const iv = PasswordUtils.bufferToBase64(PasswordUtils.getRandomIV(IV_BYTES))
+      await keychain.set({ key: KEYCHAIN_ITEMS.SALT_AND_IV, value: `salt:${salt},iv:${iv}` })
+    },
+  }
 }

@@ -1,8 +1,8 @@
-import { describe, expect, it } from 'vitest'
+import { describe, expect, it, vi } from 'vitest'
 import { AuthenticationFailure } from '@/platform/authenticationFailure'
 import { openStore } from '@/platform/keyValueStore'
 import { AppStateType, AuthenticationType, SecurityLevelType } from '@/types'
-import { AUTO_LOCK_AFTER_MS, AutoLock } from './AutoLock'
+import { Absence } from './Absence'
 import { BiometricErrors } from './BiometricErrors'
 import { BiometricsWatcher } from './BiometricsWatcher'
 import { migrateState, prune } from './moveState'
@@ -43,29 +43,34 @@ describe('the stored state entry', () => {
   })
 })
 
-describe('auto-lock', () => {
-  function leaveFor(duration: number, way: AppStateType[]) {
-    let time = 1000
+describe('an absence', () => {
+  it.each([
+    [
+      [BACKGROUND, ACTIVE],
+      ['left', 'back after 7'],
+    ],
+    [
+      [BACKGROUND, BACKGROUND, ACTIVE, ACTIVE],
+      ['left', 'back after 7'],
+    ],
+    [
+      [INACTIVE, BACKGROUND, INACTIVE, ACTIVE],
+      ['left', 'back after 7'],
+    ],
+    [[INACTIVE, ACTIVE], []],
+  ])('by way of %j is %j', (way, expected) => {
+    const clock = vi.spyOn(Date, 'now').mockReturnValue(1000)
     const seen: string[] = []
-    const autoLock = new AutoLock({
-      now: () => time,
-      lock: () => seen.push('lock'),
-      cover: isCovered => seen.push(isCovered ? 'cover' : 'uncover'),
+    const absence = new Absence({
+      onLeave: () => seen.push('left'),
+      onReturn: awayMs => seen.push(`back after ${awayMs}`),
     })
     for (const state of way) {
-      if (state === ACTIVE) time += duration
-      autoLock.onAppState(state)
+      if (state === ACTIVE) clock.mockReturnValue(1007)
+      absence.onAppState(state)
     }
-    return seen
-  }
-
-  it.each([
-    [AUTO_LOCK_AFTER_MS, [BACKGROUND, ACTIVE], ['cover', 'uncover']],
-    [AUTO_LOCK_AFTER_MS + 1, [BACKGROUND, ACTIVE], ['cover', 'uncover', 'lock']],
-    [AUTO_LOCK_AFTER_MS + 1, [INACTIVE, BACKGROUND, INACTIVE, ACTIVE], ['cover', 'uncover', 'lock']],
-    [AUTO_LOCK_AFTER_MS + 1, [INACTIVE, ACTIVE], []],
-  ])('after %i ms by way of %j does %j', (duration, way, expected) => {
-    expect(leaveFor(duration, way)).toEqual(expected)
+    clock.mockRestore()
+    expect(seen).toEqual(expected)
   })
 })
 

@@ -1,14 +1,3 @@
-/** Callers that come while a run is on its way get that run's result. A failed run is not remembered. */
-export function shareRuns<T>(run: () => Promise<T>): () => Promise<T> {
-  let running: Promise<T> | undefined
-  return () => {
-    running ??= run().finally(() => {
-      running = undefined
-    })
-    return running
-  }
-}
-
 export type TaskQueue = <T>(task: () => Promise<T>) => Promise<T>
 
 /** Runs tasks one after another, in the order they came; a failure concerns its own caller only. */

@@ -43,7 +43,7 @@ async function createFirstWallet(
   pinCode?: string,
   memory: { devices: unknown[] } = { devices: [] },
 ) {
-  const { applicationSecurity, WalletEncryptionKeyHelper } = vault
+  const { applicationSecurity } = vault
   const { stateStore } = applicationSecurity.getState()
   applicationSecurity.attachStateOwner({
     flush: () =>
@@ -52,11 +52,11 @@ async function createFirstWallet(
     clear: () => {
       memory.devices = []
     },
+    close: () => {},
   })
-  await WalletEncryptionKeyHelper.init(pinCode)
-  const wallet = await WalletEncryptionKeyHelper.encryptWallet(SECRET_OF_WALLET, pinCode)
-  memory.devices = [{ wallet }]
-  await applicationSecurity.migrateOnboarding(pinCode ? SECRET : BIOMETRIC, pinCode)
+  await applicationSecurity.migrateOnboarding(pinCode ? SECRET : BIOMETRIC, pinCode, async seal => {
+    memory.devices = [{ wallet: await seal(SECRET_OF_WALLET) }]
+  })
 }
 
 /** The wallet's secret, by way of the store that an unlocked vault hands out. */
@@ -289,13 +289,10 @@ describe('the gate', () => {
   it('makes no keys and moves no state while a wallet exists', async () => {
     const phone = new TestPhone(withPin)
     const vault = await start(phone)
-    for (const attempt of [
-      () => vault.WalletEncryptionKeyHelper.init(NEW_PIN),
-      () => vault.StorageEncryptionKeyHelper.init(NEW_PIN),
-      () => vault.applicationSecurity.migrateOnboarding(SECRET, NEW_PIN),
-    ]) {
-      await expect(attempt()).rejects.toThrow('A wallet exists already')
-      await vault.applicationSecurity.unlock(PIN)
+    const { migrateOnboarding, unlock } = vault.applicationSecurity
+    for (const step of [() => unlock(PIN), () => {}]) {
+      await expect(migrateOnboarding(SECRET, NEW_PIN, () => {})).rejects.toThrow('A wallet exists already')
+      await step()
     }
     expect(phone.keychainItems).toEqual(withPin.keychainItems)
   })
@@ -311,16 +308,31 @@ describe('the gate', () => {
     expect(await StorageEncryptionKeyHelper.validatePinCode({ pinCode: NEW_PIN })).toBe(false)
   })
 
-  it('draws one salt for calls that come together, and keeps a salt that exists', async () => {
-    const phone = new TestPhone()
-    const { getSalt, getSaltAndIV } = createVault(phone.platform)
-    const [salt, pair, again] = await Promise.all([getSalt(), getSaltAndIV(), getSaltAndIV()])
-    expect([pair.salt, again]).toEqual([salt, pair])
-    phone.keychainItems.delete('salt_and_iv')
-    expect((await getSaltAndIV()).salt).toBe(salt)
-    phone.keychainItems.set('salt_and_iv', 'damaged')
-    await expect(getSaltAndIV()).rejects.toThrow()
-    expect(phone.keychainItems.get('salt_and_iv')).toBe('damaged')
+  it.each([
+    ['lost', undefined],
+    ['damaged', 'salt:ab'],
+  ])('a %s salt is a missing key, and only a new wallet gets another one', async (_, text) => {
+    for (const before of [withPin, withBiometrics]) {
+      const phone = new TestPhone(before)
+      const whole = phone.keychainItems.get('salt_and_iv') ?? ''
+      phone.keychainItems.delete('salt_and_iv')
+      if (text) phone.keychainItems.set('salt_and_iv', text)
+      const vault = await start(phone)
+      const { applicationSecurity } = vault
+      if (before === withPin) await expect(applicationSecurity.unlock(PIN)).rejects.toThrow()
+      expect(applicationSecurity.getState()).toMatchObject({ walletStatus: LOCKED, problem: 'key-missing' })
+      expect(phone.keychainItems.get('salt_and_iv')).toBe(text)
+
+      const healed = new TestPhone(phone)
+      healed.keychainItems.set('salt_and_iv', whole)
+      if (before === withPin) expect(await opensWith(healed, PIN)).toBe(true)
+      else expect(await readWallet(await start(healed))).toEqual(SECRET_OF_WALLET)
+
+      await applicationSecurity.resetApplication()
+      await createFirstWallet(vault, NEW_PIN)
+      expect(await opensWith(phone, NEW_PIN)).toBe(true)
+      expect(phone.keychainItems.get('salt_and_iv')).toContain(phone.keychainItems.get('salt'))
+    }
   })
 
   it('asks again after a cancelled prompt only when the user wants it', async () => {
@@ -388,7 +400,8 @@ describe('the gate', () => {
   it('stores what is in memory before it locks or goes offline, and nothing afterwards', async () => {
     const { applicationSecurity } = await start(new TestPhone(withPin))
     const calls: string[] = []
-    const owner = { flush: () => calls.push('flush'), stop: () => calls.push('stop'), clear: () => {} }
+    const tell = (call: string) => () => void calls.push(call)
+    const owner = { flush: tell('flush'), stop: tell('stop'), close: tell('close'), clear: () => {} }
     applicationSecurity.setOnline(true)
     applicationSecurity.lockApplication()
     expect(applicationSecurity.getState().walletStatus).toBe(LOCKED)
@@ -404,7 +417,7 @@ describe('the gate', () => {
     expect(applicationSecurity.getState().walletStatus).toBe(UNLOCKED)
     await applicationSecurity.setAppState(AppStateType.BACKGROUND)
     applicationSecurity.triggerAutoLock()
-    expect(calls).toEqual(['flush', 'stop', 'flush', 'stop'])
+    expect(calls).toEqual(['flush', 'stop', 'close'])
     expect(applicationSecurity.getState()).toMatchObject({
       walletStatus: NOT_INITIALISED,
       stateStore: undefined,

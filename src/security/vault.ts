@@ -7,7 +7,6 @@ import { createVault } from './createVault'
 /** The vault of this device. */
 export const {
   Keychain,
-  getSalt,
   getSaltAndIV,
   WalletEncryptionKeyHelper,
   StorageEncryptionKeyHelper,

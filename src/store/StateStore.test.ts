@@ -1,3 +1,5 @@
+import { setFlagsFromString } from 'node:v8'
+import { runInNewContext } from 'node:vm'
 import { afterEach, describe, expect, it, vi } from 'vitest'
 import { genesisesId } from '@/constants/networks'
 import { decodeRootEntry, encodeRootEntry, ROOT_ENTRY } from '@/security/rootEntry'
@@ -253,6 +255,28 @@ describe('another store', () => {
     state.flush()
     expect(state.store.getState().devices).toEqual([])
     expect(stored(onboarding, 'launch key')).toMatchObject({ devices: [], accounts: { accounts: [] } })
+  })
+})
+
+describe('a locked wallet', () => {
+  it('stays open in no memory, whoever still holds its state', async () => {
+    const lockOne = () => {
+      const instance = storedWallet()
+      const state = open(instance)
+      state.stop()
+      state.store.dispatch(setLanguage('fr'))
+      state.close()
+      expect(stored(instance).userPreferences).toMatchObject({ language: 'fr' })
+      return { store: state.store, state, instance: new WeakRef(instance) }
+    }
+    const held = lockOne()
+    held.state.leave()
+    held.store.dispatch(setLanguage('it'))
+    await new Promise(resolve => setTimeout(resolve, 20))
+    setFlagsFromString('--expose-gc')
+    runInNewContext('gc')()
+    expect(held.instance.deref()).toBeUndefined()
+    expect(held.store.getState().userPreferences.language).toBe('it')
   })
 })
 

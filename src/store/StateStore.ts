@@ -19,14 +19,15 @@ const waiting = new WeakMap<EncryptedStorageHandle, StateStore>()
 /** The application's state and its stored copy, wherever the vault wants that to be. */
 export class StateStore implements StateOwner {
   readonly store: AppStore
-  #handle: EncryptedStorageHandle
-  #writer: StateWriter
+  /** Both absent once it is closed. */
+  #handle: EncryptedStorageHandle | undefined
+  #writer: StateWriter | undefined
 
   private constructor(store: AppStore, handle: EncryptedStorageHandle, writer: StateWriter) {
     this.store = store
     this.#handle = handle
     this.#writer = writer
-    store.subscribe(() => this.#writer.onChange())
+    store.subscribe(() => this.#writer?.onChange())
   }
 
   /** The state that waits for this handle, else the stored one. */
@@ -34,7 +35,7 @@ export class StateStore implements StateOwner {
     const state = waiting.get(handle) ?? StateStore.open(handle)
     if (waiting.delete(handle)) {
       state.store.dispatch(resetCacheState())
-      state.#writer.resume()
+      state.#writer?.resume()
     }
     return state
   }
@@ -45,7 +46,7 @@ export class StateStore implements StateOwner {
    */
   leave(): void {
     this.stop()
-    waiting.set(this.#handle, this)
+    if (this.#handle) waiting.set(this.#handle, this)
   }
 
   /**
@@ -101,9 +102,24 @@ export class StateStore implements StateOwner {
     this.#writer.onChange()
   }
 
-  flush = (): void => this.#writer.flush()
+  flush = (): void => this.#writer?.flush()
 
-  stop = (): void => this.#writer.stop()
+  stop = (): void => this.#writer?.stop()
+
+  /** Cached answers and selectors may hold this object long after the wallet is locked. */
+  close = (): void => {
+    const [handle, writer] = [this.#handle, this.#writer]
+    this.#handle = undefined
+    this.#writer = undefined
+    if (handle) waiting.delete(handle)
+    try {
+      // Offline it had stopped, while the answers to what was on its way still came in.
+      writer?.resume()
+      writer?.flush()
+    } finally {
+      writer?.stop()
+    }
+  }
 
   clear = (): void => {
     for (const reset of resetActions) this.store.dispatch(reset())

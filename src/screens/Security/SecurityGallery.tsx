@@ -20,7 +20,6 @@ import { BaseToast } from '@/design/toast/BaseToast'
 import { TranslationProvider } from '@/i18n'
 import { useApplicationSecurity } from '@/security/ApplicationSecurityContext'
 import { ApplicationSecurityProvider } from '@/security/ApplicationSecurityProvider'
-import { WalletEncryptionKeyHelper } from '@/security/vault'
 import { PersistedThemeProvider } from '@/store/caches/PersistedThemeProvider'
 import { useAppDispatch } from '@/store/hooks'
 import { StoreContextProvider } from '@/store/StoreContextProvider'
@@ -59,16 +58,16 @@ function Onboarding() {
 
   const create = async (type: SecurityLevelType.SECRET | SecurityLevelType.BIOMETRIC, pin?: string) => {
     modal.onClose()
-    await WalletEncryptionKeyHelper.init(pin)
-    wallets.forEach((wallet, position) => {
-      const { rootAddress } = wallet
-      dispatch(addDevice({ ...wallet, index: position, position }))
-      dispatch(
-        addAccount({ address: rootAddress, rootAddress, alias: wallet.alias, index: 0, visible: true }),
-      )
+    await migrateOnboarding(type, pin, () => {
+      wallets.forEach((wallet, position) => {
+        const { rootAddress } = wallet
+        dispatch(addDevice({ ...wallet, index: position, position }))
+        dispatch(
+          addAccount({ address: rootAddress, rootAddress, alias: wallet.alias, index: 0, visible: true }),
+        )
+      })
+      dispatch(setSelectedAccount({ address: wallets[0]?.rootAddress ?? '' }))
     })
-    dispatch(setSelectedAccount({ address: wallets[0]?.rootAddress ?? '' }))
-    await migrateOnboarding(type, pin)
   }
   return (
     <BaseView gap={12}>

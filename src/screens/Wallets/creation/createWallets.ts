@@ -1,8 +1,6 @@
-import type { ApplicationSecurity } from '@/security/ApplicationSecurity'
+import type { ApplicationSecurity, SealWallet } from '@/security/ApplicationSecurity'
 import type { WalletEncryptionKeyHelper } from '@/security/WalletEncryptionKeyHelper'
 import { addDeviceAndAccounts } from '@/store/actions/deviceActions'
-import { resetAccountState } from '@/store/slices/accountSlice'
-import { resetDeviceState } from '@/store/slices/deviceSlice'
 import type { AppDispatch, RootState } from '@/store/types'
 import {
   AnalyticsEvent,
@@ -12,12 +10,12 @@ import {
   SecurityLevelType,
   WALLET_STATUS,
 } from '@/types'
-import { error as logError, warn } from '@/utils/logger'
+import { warn } from '@/utils/logger'
 import { createDevice, type LocalWalletRequest } from './createDevice'
 
 export interface WalletCreationDependencies {
   security: Pick<ApplicationSecurity, 'getState' | 'migrateOnboarding'>
-  keys: Pick<WalletEncryptionKeyHelper, 'init' | 'remove' | 'encryptWallet'>
+  keys: Pick<WalletEncryptionKeyHelper, 'encryptWallet'>
   store: { dispatch: AppDispatch; getState: () => RootState }
   /** Of the application that the store belongs to. */
   session: number
@@ -33,19 +31,15 @@ export async function createFirstWallet(
   request: LocalWalletRequest,
   pin?: string,
 ): Promise<void> {
-  const { security, keys, store } = dependencies
-  await reported(dependencies, request, 'onboarding', async () => {
-    try {
-      await keys.init(pin)
-      const device = await buildWallet(dependencies, request, WALLET_STATUS.FIRST_TIME_ACCESS, pin)
-      // Together, with no wait in between: a wallet that is stored but can't be opened must not come to be.
+  const { security, store } = dependencies
+  const method = pin ? SecurityLevelType.SECRET : SecurityLevelType.BIOMETRIC
+  await reported(dependencies, request, 'onboarding', () =>
+    security.migrateOnboarding(method, pin, async seal => {
+      const device = await buildWallet(dependencies, request, WALLET_STATUS.FIRST_TIME_ACCESS, seal)
+      // With no wait after the check in there: a wallet that is stored but can't be opened must not come to be.
       store.dispatch(addDeviceAndAccounts(device))
-      await security.migrateOnboarding(pin ? SecurityLevelType.SECRET : SecurityLevelType.BIOMETRIC, pin)
-    } catch (cause) {
-      await discardFirstWallet(dependencies)
-      throw cause
-    }
-  })
+    }),
+  )
 }
 
 /** Adds a wallet to those that the user has, under their key. */
@@ -54,38 +48,30 @@ export async function addWallet(
   request: LocalWalletRequest,
   pin?: string,
 ): Promise<void> {
+  const { keys, store } = dependencies
+  const seal: SealWallet = secret => keys.encryptWallet(secret, pin)
   await reported(dependencies, request, 'management', async () => {
-    dependencies.store.dispatch(
-      addDeviceAndAccounts(await buildWallet(dependencies, request, WALLET_STATUS.UNLOCKED, pin)),
+    store.dispatch(
+      addDeviceAndAccounts(await buildWallet(dependencies, request, WALLET_STATUS.UNLOCKED, seal)),
     )
   })
 }
 
 async function buildWallet(
-  { security, keys, store, session }: WalletCreationDependencies,
+  { security, store, session }: WalletCreationDependencies,
   request: LocalWalletRequest,
   expected: WALLET_STATUS,
-  pin: string | undefined,
+  seal: SealWallet,
 ): Promise<Device> {
   const { devices, accounts } = store.getState()
   const { device, wallet } = await createDevice(request, { devices, accounts: accounts.accounts })
-  const encrypted = await keys.encryptWallet(wallet, pin)
+  const encrypted = await seal(wallet)
   const now = security.getState()
   // Offline, locked or reset meanwhile, the application has left this store: nothing added to it would be kept.
   if (now.session !== session || now.walletStatus !== expected) {
     throw new Error(DEVICE_CREATION_ERRORS.UNKNOWN_ERROR)
   }
   return { ...device, wallet: encrypted }
-}
-
-/** Outside of onboarding the key in the keychain is that of a living wallet. */
-async function discardFirstWallet({ security, keys, store }: WalletCreationDependencies): Promise<void> {
-  if (security.getState().walletStatus !== WALLET_STATUS.FIRST_TIME_ACCESS) return
-  store.dispatch(resetAccountState())
-  store.dispatch(resetDeviceState())
-  await keys
-    .remove()
-    .catch(() => logError(ERROR_EVENTS.WALLET_CREATION, 'Failed to remove the key of a failed wallet'))
 }
 
 async function reported(

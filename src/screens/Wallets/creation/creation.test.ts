@@ -123,6 +123,21 @@ describe('the first wallet', () => {
     expect((await readFirstWallet(phone, PIN)).secret.mnemonic).toEqual(WORDS)
   })
 
+  it('is the first of two made at once, and is whole beside a reset', async () => {
+    const phone = new TestPhone()
+    const { dependencies, security } = await startApplication(phone)
+    const both = await Promise.allSettled([
+      createFirstWallet(dependencies, PHRASE, PIN),
+      createFirstWallet(dependencies, PRIVATE_KEY, '999999'),
+    ])
+    expect(both.map(({ status }) => status)).toEqual(['fulfilled', 'rejected'])
+    expect((await readFirstWallet(phone, PIN)).secret.mnemonic).toEqual(WORDS)
+
+    await Promise.all([security.resetApplication(), createFirstWallet(dependencies, PRIVATE_KEY, PIN)])
+    const { secret, devices } = await readFirstWallet(phone, PIN)
+    expect([secret.privateKey, devices.length]).toEqual([`0x${KEY}`, 1])
+  })
+
   it('leaves nothing when the prompt is cancelled, or the application goes offline meanwhile', async () => {
     const phone = new TestPhone()
     const { dependencies, store, security } = await startApplication(phone)

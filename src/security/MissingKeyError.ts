@@ -1,0 +1,4 @@
+/** What opens the wallet is gone, so that no PIN can be right. */
+export class MissingKeyError extends Error {
+  override name = 'MissingKeyError'
+}
