@@ -1,0 +1,78 @@
+import { useImperativeHandle, useRef, useState } from 'react'
+import { View } from 'react-native'
+import { WebView } from 'react-native-webview'
+import type { WebPageProps } from './WebPage.types'
+import { isWebAddress } from './webAddress'
+
+// As script text, JSON needs no more than these two characters escaped.
+const literal = (value: unknown): string =>
+  JSON.stringify(value)
+    .replace(/\u2028/g, '\\u2028')
+    .replace(/\u2029/g, '\\u2029')
+
+const run = (script: string): string => `${script};true`
+
+/** A page of the web, which fills its parent. */
+export function WebPage({
+  url,
+  allowedOrigins = ['http://', 'https://'],
+  script,
+  language,
+  onPage,
+  onMessage,
+  onLoadEnd,
+  onScroll,
+  testID,
+  ref,
+}: WebPageProps) {
+  const view = useRef<WebView>(null)
+  const [address, setAddress] = useState(url)
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      load: next => {
+        if (!isWebAddress(next)) return
+        // The view loads only a source that differs from the one it was last given.
+        if (next === address) view.current?.injectJavaScript(run(`location.href=${literal(next)}`))
+        else setAddress(next)
+      },
+      reload: () => view.current?.reload(),
+      goBack: () => view.current?.goBack(),
+      goForward: () => view.current?.goForward(),
+      // The script runs in whatever page is shown by then. That page may replace any function of its window, but
+      // never its `location`: another site's page must not even see the message.
+      post: (message, origin) =>
+        view.current?.injectJavaScript(
+          run(
+            `if(location.origin===${literal(origin)})setTimeout(function(){window.postMessage(${literal(message)},${literal(origin)})},1)`,
+          ),
+        ),
+    }),
+    [address],
+  )
+
+  if (!isWebAddress(address)) return null
+  return (
+    <WebView
+      ref={view}
+      testID={testID}
+      source={{ uri: address, headers: language ? { 'Accept-Language': language } : undefined }}
+      originWhitelist={[...allowedOrigins]}
+      injectedJavaScriptBeforeContentLoaded={script && run(script)}
+      allowsInlineMediaPlayback
+      setSupportMultipleWindows={false}
+      renderError={() => <View />}
+      onNavigationStateChange={onPage}
+      onMessage={({ nativeEvent: { data, url: sender } }) => onMessage?.({ data, url: sender })}
+      onLoadEnd={({ nativeEvent }) => onLoadEnd?.({ url: nativeEvent.url, isFailed: 'code' in nativeEvent })}
+      onScroll={({ nativeEvent: { contentOffset, layoutMeasurement, contentSize } }) =>
+        onScroll?.({
+          offset: contentOffset.y,
+          viewportHeight: layoutMeasurement.height,
+          contentHeight: contentSize.height,
+        })
+      }
+    />
+  )
+}

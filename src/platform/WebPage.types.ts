@@ -1,0 +1,46 @@
+import type { Ref } from 'react'
+
+export interface PageState {
+  url: string
+  title: string
+  canGoBack: boolean
+  canGoForward: boolean
+}
+
+export interface PageMessage {
+  data: string
+  /** Of whoever sent it, which can be a frame inside the page. Sometimes no more than the origin. */
+  url: string
+}
+
+export interface PageScroll {
+  offset: number
+  viewportHeight: number
+  contentHeight: number
+}
+
+export interface WebPageHandle {
+  load: (url: string) => void
+  reload: () => void
+  goBack: () => void
+  goForward: () => void
+  /** Posts to the page's window, but only if it shows a page of this origin by then. */
+  post: (message: unknown, origin: string) => void
+}
+
+export interface WebPageProps {
+  /** Where it starts. Only http and https are opened. */
+  url: string
+  /** What it may load, as beginnings of addresses; "*" stands for anything. The system opens other links. */
+  allowedOrigins?: readonly string[]
+  /** Runs before the content of each page. A browser can't inject it: there the page itself has to load it. */
+  script?: string
+  language?: string
+  onPage?: (state: PageState) => void
+  onMessage?: (message: PageMessage) => void
+  /** The end of each load. Where a browser keeps a page's address to itself, this gives the last one known. */
+  onLoadEnd?: (load: { url: string; isFailed: boolean }) => void
+  onScroll?: (scroll: PageScroll) => void
+  testID?: string
+  ref?: Ref<WebPageHandle>
+}
