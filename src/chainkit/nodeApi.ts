@@ -1,4 +1,5 @@
 import { z } from 'zod'
+import { amountSchema } from './amount'
 
 /** Where a node answers, and what it must say for an answer to be believed. */
 export const nodePaths = {
@@ -19,6 +20,8 @@ export const nodePaths = {
 }
 
 const hex = z.string().regex(/^0x[0-9a-f]*$/i)
+/** An amount too; "0x" means 0. */
+const price = z.string().regex(/^0x[0-9a-f]{0,64}$/i)
 const bytes32 = z.string().regex(/^0x[0-9a-f]{64}$/i)
 const text = z
   .string()
@@ -32,7 +35,7 @@ export const blockSchema = z.looseObject({
   timestamp: count,
   parentID: bytes32,
   /** Only after the chain has moved to dynamic fees. */
-  baseFeePerGas: hex.optional(),
+  baseFeePerGas: price.optional(),
 })
 
 export const transactionSchema = z.looseObject({ id: bytes32, origin: z.string() })
@@ -46,14 +49,14 @@ const eventSchema = z.looseObject({
 const coinTransferSchema = z.looseObject({
   sender: z.string(),
   recipient: z.string(),
-  amount: z.string(),
+  amount: amountSchema,
 })
 
 export const receiptSchema = z.looseObject({
   gasUsed: count,
   gasPayer: z.string(),
-  paid: z.string(),
-  reward: z.string(),
+  paid: amountSchema,
+  reward: amountSchema,
   reverted: z.boolean(),
   outputs: z.array(
     z.looseObject({
@@ -84,11 +87,11 @@ export const eventLogSchema = eventSchema.extend({ meta: logMetaSchema })
 export const transferLogSchema = coinTransferSchema.extend({ meta: logMetaSchema })
 
 export const feeHistorySchema = z.looseObject({
-  baseFeePerGas: z.array(hex),
-  reward: z.array(z.array(hex)).nullish(),
+  baseFeePerGas: z.array(price),
+  reward: z.array(z.array(price)).nullish(),
 })
 
-export const priorityFeeSchema = z.looseObject({ maxPriorityFeePerGas: hex })
+export const priorityFeeSchema = z.looseObject({ maxPriorityFeePerGas: price })
 
 export type NodeBlock = z.infer<typeof blockSchema>
 export type NodeTransaction = z.infer<typeof transactionSchema>

@@ -1,4 +1,5 @@
 import { z } from 'zod'
+import { amountSchema } from './amount'
 
 export class BadParameter extends Error {
   override readonly name = 'BadParameter'
@@ -30,10 +31,7 @@ export const validators = {
   bytes: hex('([0-9a-f]{2})*', 'bytes'),
   /** Held as a number, and so only exact up to 2^53 - 1: far beyond any block, time or gas. */
   uint64: z.number(WHOLE).int(WHOLE).nonnegative(WHOLE),
-  bigInt: z.union(
-    [z.bigint().nonnegative(), z.number().int().nonnegative(), z.string().regex(/^(0x[0-9a-f]+|[0-9]+)$/i)],
-    WHOLE,
-  ),
+  bigInt: z.union([z.bigint().nonnegative(), z.number().int().nonnegative(), amountSchema], WHOLE),
   optional: z.optional,
   nullable: z.nullable,
   list: z.array,

@@ -8,6 +8,7 @@ import { DevicesUnreadableError } from './persistence/restoreState'
 import { CHANGES_ENTRY, PERSISTED_SLICES } from './persistence/schema'
 import { StateStore } from './StateStore'
 import { selectAccounts } from './selectors/accountSelectors'
+import { selectBalanceForToken, selectQskBalance } from './selectors/balanceSelectors'
 import { addAccount, renameAccount } from './slices/accountSlice'
 import { addActivity } from './slices/activitiesSlice'
 import { setIsAppLoading, setMnemonic } from './slices/cacheSlice'
@@ -15,7 +16,7 @@ import { insertContact } from './slices/contactsSlice'
 import { addDevice } from './slices/deviceSlice'
 import { reportCollection, setNetworkingSideEffects } from './slices/nftSlice'
 import { setLanguage } from './slices/userPreferencesSlice'
-import { account, address, createMemory, device, type Memory } from './testing/fixtures'
+import { account, address, createMemory, device, type Memory, shouted } from './testing/fixtures'
 
 const KEY = 'a key text'
 
@@ -183,6 +184,28 @@ describe('what can’t be read', () => {
     const state = open(instance).store.getState()
     expect(selectAccounts(state).map(held => held.address)).toEqual([address('a1')])
     expect(asides(instance)).toHaveLength(1)
+  })
+
+  it('finds the balances of accounts that were stored with a checksum address, and reads lost ones anew', () => {
+    const instance = storedWallet()
+    const record = { tokenAddress: '0x0', isHidden: false, isCustomToken: false, timeUpdated: 'once' }
+    const tree = {
+      ...stored(instance),
+      devices: [{ ...keyWallet, rootAddress: shouted(address('a1')) }],
+      balances: {
+        mainnet: {
+          [address('a1')]: [
+            { ...record, balance: '0x5' },
+            { ...record, tokenAddress: '0x1', balance: '9'.repeat(40_000) },
+          ],
+        },
+      },
+    }
+    instance.set(ROOT_ENTRY, encodeRootEntry(tree, KEY))
+    damage(instance, 'accounts')
+    const state = open(instance).store.getState()
+    expect(selectQskBalance(state)?.balance).toBe('0x5')
+    expect(selectBalanceForToken(state, '0x1')).toMatchObject({ balance: '0', timeUpdated: '' })
   })
 
   it('does not make old migrations run over new values', () => {

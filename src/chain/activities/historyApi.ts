@@ -1,4 +1,5 @@
 import { z } from 'zod'
+import { amountSchema } from '@/chainkit/amount'
 import { getIndexedHistoryEventOrigin, getTransactionOrigin } from '@/constants/endpoints'
 import { type ActivityEvent, ActivitySupport, ERROR_EVENTS, type Network } from '@/types'
 import { debug } from '@/utils/logger'
@@ -9,6 +10,19 @@ const text = z
   .union([z.string(), z.number()])
   .nullish()
   .transform(value => (value == null ? undefined : String(value)))
+
+/** An unreadable amount is unknown. */
+const amount = z
+  .union([
+    amountSchema,
+    z
+      .number()
+      .int()
+      .nonnegative()
+      .transform(value => BigInt(value).toString()),
+  ])
+  .optional()
+  .catch(undefined)
 
 const eventSchema = z.object({
   id: z.string(),
@@ -23,13 +37,13 @@ const eventSchema = z.object({
   from: text,
   to: text,
   gasPayer: text,
-  value: text,
+  value: amount,
   contractAddress: text,
   tokenId: text,
   inputToken: text,
   outputToken: text,
-  inputValue: text,
-  outputValue: text,
+  inputValue: amount,
+  outputValue: amount,
   appId: text,
   proof: z.unknown().optional(),
   support: z.enum(ActivitySupport).optional().catch(undefined),
@@ -69,8 +83,8 @@ const transactionSchema = z.looseObject({
   id: z.string(),
   reverted: z.boolean(),
   /** The fee in base units of ZEMT. */
-  paid: z.string(),
-  clauses: z.array(z.object({ to: z.string().nullable(), value: z.string(), data: z.string() })),
+  paid: amount,
+  clauses: z.array(z.object({ to: z.string().nullable(), value: amountSchema, data: z.string() })),
 })
 export type IndexedTransaction = z.infer<typeof transactionSchema>
 

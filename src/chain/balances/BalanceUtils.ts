@@ -1,4 +1,5 @@
 import { z } from 'zod'
+import { amountSchema } from '@/chainkit/amount'
 import { abis } from '@/constants/abis'
 import { QSK, ZEMT } from '@/constants/tokens'
 import { ERROR_EVENTS, type Network, type TokenBalance, type TokenWithBalance } from '@/types'
@@ -19,8 +20,7 @@ export type BalanceRead = Omit<TokenBalance, 'isCustomToken'>
 export type TokenWithInfo = BalanceRead &
   Required<Pick<TokenBalance, 'tokenName' | 'tokenSymbol' | 'tokenDecimals'>>
 
-const amount = z.string().regex(/^(0x[0-9a-f]+|[0-9]+)$/i)
-const accountSchema = z.looseObject({ balance: amount, energy: amount })
+const accountSchema = z.looseObject({ balance: amountSchema, energy: amountSchema })
 export type NodeAccount = z.infer<typeof accountSchema>
 
 type BalanceReader = ContractReader & Pick<Morvek, 'genesis' | 'explain'>

@@ -132,6 +132,22 @@ describe('refreshing an account', () => {
     expect(stored(NETWORK_TYPE.MAIN)).toEqual({ [QSK.address]: 5n })
   })
 
+  it('keeps what it knows from a late answer, and from one that is no amount', async () => {
+    recordTokens(NETWORK_TYPE.MAIN, [QSK.address])
+    const match = `${new URL(defaultMainNetwork.currentUrl).pathname}/accounts/${ADA}`
+    const answer = (balance: string) => ({ match, times: 1, body: { balance, energy: '0x0' } })
+    localnet.faults.add({ ...answer('0x63'), delayMs: 300 })
+    const late = refresh()
+    await new Promise(resolve => setTimeout(resolve, 100))
+    await refresh()
+    await late
+    expect(stored(NETWORK_TYPE.MAIN)).toEqual({ [QSK.address]: 5n })
+
+    localnet.faults.add(answer('9'.repeat(40_000)))
+    await expect(refresh()).rejects.toThrow('Failed to get balance')
+    expect(stored(NETWORK_TYPE.MAIN)).toEqual({ [QSK.address]: 5n })
+  })
+
   it('brings nothing back after a reset', async () => {
     recordTokens(NETWORK_TYPE.MAIN, [QSK.address])
     const running = refresh()
@@ -156,6 +172,7 @@ it('adds one token, the tokens that the account holds, and the first records', a
 
   store.dispatch(changeSelectedNetwork(defaultMainNetwork))
   store.dispatch(resetTokenBalances)
+  expect(stored(NETWORK_TYPE.MAIN)).toMatchObject({ [QSK.address]: 0n, [R3AP.address]: 7n })
   expect(Object.keys(stored(NETWORK_TYPE.MAIN))).toHaveLength(4)
 })
 

@@ -1,4 +1,5 @@
 import { z } from 'zod'
+import { amountSchema } from '@/chainkit/amount'
 import { getTransfersForBlock, ORDER } from '@/constants/endpoints'
 import { type Account, ERROR_EVENTS, type NETWORK_TYPE } from '@/types'
 import { AddressUtils } from '@/utils/AddressUtils'
@@ -11,7 +12,7 @@ const transferSchema = z.object({
   eventType: z.string(),
   from: z.string(),
   to: z.string(),
-  value: z.string().nullish(),
+  value: amountSchema.nullish(),
   tokenAddress: z.string().nullish(),
   txId: z.string(),
 })

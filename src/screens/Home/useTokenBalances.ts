@@ -7,8 +7,8 @@ import { Proxenta } from '@/constants/tokens'
 import { useAppDispatch, useAppSelector } from '@/store/hooks'
 import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
 import {
+  selectMissingChainTokens,
   selectMissingSuggestedTokens,
-  selectQskBalance,
   selectVisibleBalances,
 } from '@/store/selectors/balanceSelectors'
 import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
@@ -31,8 +31,8 @@ export function useTokenBalances() {
   const officialTokens = useAppSelector(selectOfficialTokens)
   const missingTokens = useAppSelector(selectMissingSuggestedTokens)
   const visibleCount = useAppSelector(selectVisibleBalances).length
-  // A token that arrived before the account's first visit is listed without it.
-  const hasFirstRecords = useAppSelector(selectQskBalance) !== undefined && visibleCount > 0
+  // Some can be there before the account's first visit: a token that arrived, what another network told.
+  const hasFirstRecords = useAppSelector(selectMissingChainTokens).length === 0
   const client = useSteadyMorvek()
   const { data: proxenta } = useGetProxentaBalance(address)
   const [failure, setFailure] = useState<string>()

@@ -52,6 +52,15 @@ export const selectBalanceForToken = (state: RootState, tokenAddress: string) =>
 export const selectQskBalance = (state: RootState) => selectBalanceForToken(state, QSK.address)
 export const selectZemtBalance = (state: RootState) => selectBalanceForToken(state, ZEMT.address)
 
+/** Addresses of the chain's own tokens of which the account has no record, not even a hidden one. */
+export const selectMissingChainTokens = createListSelector(
+  [selectAllBalances, selectR3apAddress, selectB4ltAddress],
+  (balances, r3ap, b4lt) =>
+    [QSK.address, ZEMT.address, r3ap, b4lt].filter(
+      address => !balances.some(({ tokenAddress }) => compareAddresses(tokenAddress, address)),
+    ),
+)
+
 export const selectVisibleCustomTokens = createListSelector(
   [selectCustomTokens, selectVisibleBalances],
   (tokens, balances) => tokens.filter(({ address }) => balances.some(b => b.tokenAddress === address)),

@@ -1,3 +1,4 @@
+import { isAmount } from '@/chainkit/amount'
 import { BigNutils } from '@/utils/BigNutils'
 import { tokenText } from '@/utils/tokenText'
 
@@ -7,6 +8,7 @@ export function formatTokenAmount(
   decimals: number | undefined,
 ): string | undefined {
   if (amount === undefined || amount === null || decimals === undefined) return undefined
+  if (typeof amount === 'string' && !isAmount(amount)) return undefined
   const value = BigNutils(amount).toHuman(decimals)
   return value.toBN.isFinite() ? tokenText(value) : undefined
 }
