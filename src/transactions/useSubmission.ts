@@ -4,26 +4,23 @@ import { useI18nContext } from '@/i18n'
 import { showErrorToast, showWarningToast } from '@/platform/toast'
 import { useAppDispatch, useAppSelector } from '@/store/hooks'
 import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
-import { removeActivity } from '@/store/slices/activitiesSlice'
 import { setIsAppLoading } from '@/store/slices/cacheSlice'
 import { DEVICE_TYPE, DelegationType, ERROR_EVENTS } from '@/types'
 import { error } from '@/utils/logger'
+import { useCheckIdentity } from './identity/useCheckIdentity'
 import { describeSendFailure } from './sending/describeSendFailure'
+import type { Sending } from './sending/sendTransaction'
 import { type OnTransactionSent, useSendTransaction } from './sending/useSendTransaction'
 import { SignStatus } from './signing/SignStatus'
 import type { useSignTransaction } from './signing/useSignTransaction'
-import { useIdentityPrompt } from './useIdentityPrompt'
 
-/** Gives false when the transaction mustn't go out any more. */
-export type OnTransactionSigned = (transaction: Transaction) => unknown
-
-interface Options extends ReturnType<typeof useSignTransaction> {
+interface Options
+  extends ReturnType<typeof useSignTransaction>,
+    Pick<Sending, 'record' | 'onTransactionSigned'> {
   buildTransaction: () => Transaction
   selectedDelegationOption: DelegationType
   /** Nobody signed for the fee: the sender is to pay it, if the user confirms again. */
   onDelegationFailure: () => void
-  /** The transaction is about to go out: see `useTransactionScreen`. */
-  onTransactionSigned?: OnTransactionSigned
   onTransactionSuccess: OnTransactionSent
   onTransactionFailure: (cause: unknown) => void
 }
@@ -34,7 +31,10 @@ export function useSubmission(options: Options) {
   const dispatch = useAppDispatch()
   const { LL } = useI18nContext()
   const account = useAppSelector(selectSelectedAccount)
-  const { sendTransaction } = useSendTransaction(options.onTransactionSuccess)
+  const { sendTransaction } = useSendTransaction(options.onTransactionSuccess, {
+    record: options.record,
+    onTransactionSigned: options.onTransactionSigned,
+  })
   const [isSubmitting, setIsSubmitting] = useState(false)
   // The state reaches the buttons only with the next drawing: a second tap can be faster.
   const isRunning = useRef(false)
@@ -66,15 +66,8 @@ export function useSubmission(options: Options) {
 
   const send = async (transaction: Transaction) => {
     try {
-      if ((await options.onTransactionSigned?.(transaction)) === false) return
-    } catch (cause) {
-      error(ERROR_EVENTS.SEND, cause)
-    }
-    try {
       await sendTransaction(transaction)
     } catch (cause) {
-      // Refused: the chain will never have it.
-      if (transaction.id) dispatch(removeActivity([transaction.id]))
       const text2 = LL.SEND_TRANSACTION_ERROR() + LL[describeSendFailure(cause)]()
       showErrorToast({ text1: LL.ERROR(), text2 })
       onTransactionFailure(cause)
@@ -108,8 +101,10 @@ export function useSubmission(options: Options) {
     }
   }
 
-  const { checkIdentity, ...prompt } = useIdentityPrompt({
-    onConfirmed: pinCode => once(() => signAndSend(pinCode)),
+  const identity = useCheckIdentity({
+    onIdentityConfirmed: pinCode => once(() => signAndSend(pinCode)),
+    // A hardware wallet comes here only when the key of an own account has to be opened.
+    allowAutoPassword: false,
   })
 
   const onSubmit = async () => {
@@ -119,7 +114,14 @@ export function useSubmission(options: Options) {
       account.device?.type === DEVICE_TYPE.LEDGER &&
       options.selectedDelegationOption !== DelegationType.ACCOUNT
     if (isHardwareAlone) await once(handOver)
-    else checkIdentity()
+    else await identity.checkIdentityBeforeOpening()
   }
-  return { onSubmit, isSubmitting, ...prompt }
+  return {
+    onSubmit,
+    isSubmitting,
+    isPasswordPromptOpen: identity.isPasswordPromptOpen,
+    onPasswordSuccess: identity.onPasswordSuccess,
+    handleClosePasswordModal: identity.handleClosePasswordModal,
+    isBiometricsEmpty: identity.isBiometricsEmpty,
+  }
 }

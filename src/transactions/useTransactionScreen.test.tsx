@@ -25,12 +25,14 @@ import { type TransactionScreen, useTransactionScreen } from './useTransactionSc
 
 const localnet = await vi.hoisted(async () => (await import('../../localnet/connectApp')).connectApp())
 const navigate = vi.hoisted(() => vi.fn())
+const flushState = vi.hoisted(() => vi.fn())
 const PIN = '246810'
 
 vi.mock('@react-navigation/native', () => ({ useNavigation: () => ({ navigate }) }))
 vi.mock('@/security/useWalletSecurity', () => ({
   useWalletSecurity: () => ({ isWalletSecurityBiometrics: false, biometrics: {} }),
 }))
+vi.mock('@/security/ApplicationSecurityContext', () => ({ useApplicationSecurity: () => ({ flushState }) }))
 vi.mock('@/security/vault', () => ({
   WalletEncryptionKeyHelper: {
     decryptWallet: async ({ encryptedWallet, pinCode }: { encryptedWallet: string; pinCode?: string }) => {

@@ -1,12 +1,14 @@
 import { useMemo } from 'react'
+import type { PendingRecord } from '@/chain/activities/recordActivities'
 import { ZEMT } from '@/constants/tokens'
 import type { Clause } from '@/types'
 import { BigNutils } from '@/utils/BigNutils'
 import type { PartialClause } from './gas/GasUtils'
+import type { Sending } from './sending/sendTransaction'
 import type { OnTransactionSent } from './sending/useSendTransaction'
 import { useSignTransaction } from './signing/useSignTransaction'
 import { useTransactionBuilder } from './signing/useTransactionBuilder'
-import { type OnTransactionSigned, useSubmission } from './useSubmission'
+import { useSubmission } from './useSubmission'
 import { useTransactionAnalytics } from './useTransactionAnalytics'
 import { useTransactionCosts } from './useTransactionCosts'
 
@@ -17,12 +19,13 @@ export interface DappTransactionRequest {
 
 interface Options {
   clauses: readonly PartialClause[]
+  /** What the history shows of it from the moment before it goes out; its own clauses are added. */
+  record?: Omit<PendingRecord, 'ownClauses'>
   /**
-   * Called before the transaction goes out. Record it as pending here: the application may be locked, offline
-   * or ended before a node answers. The record is removed when the transaction is refused. Nothing is sent if
-   * this gives false, or before it has settled.
+   * Awaited before the transaction goes out: what it stores in the state is on the disk by then. Nothing is
+   * sent, or recorded, if it gives false.
    */
-  onTransactionSigned?: OnTransactionSigned
+  onTransactionSigned?: Sending['onTransactionSigned']
   onTransactionSuccess: OnTransactionSent
   /** After the user was told. Not called when only the fee's delegation failed: the screen stays. */
   onTransactionFailure: (cause: unknown) => void
@@ -49,6 +52,7 @@ function useNormalisedClauses(clauses: readonly PartialClause[]): Clause[] {
  */
 export function useTransactionScreen({
   clauses: given,
+  record,
   onTransactionSigned,
   onTransactionSuccess,
   onTransactionFailure,
@@ -91,6 +95,7 @@ export function useTransactionScreen({
       choice.resetDelegation()
       choice.setSelectedDelegationToken(ZEMT.symbol)
     },
+    record: record && { ...record, ownClauses: clauses },
     onTransactionSigned,
     onTransactionSuccess: (transaction, id) => {
       trackSent({ speed: costs.selectedFeeOption, ...choice })

@@ -71,3 +71,22 @@ export const addSignCertificateActivity = (
 
 export const addSignTypedDataActivity = (sender: string, typedData: { signer: string }): AppThunk =>
   record(network => createSingTypedDataActivity(network, typedData.signer, sender, typedData))
+
+/** What a sent transaction is put on record as. Plain data: it can travel with a route, and outlives its screen. */
+export interface PendingRecord {
+  kind: 'transfer' | 'nft' | 'dapp'
+  /** What the user asked for: a fee delegator may add a clause of its own. */
+  ownClauses?: readonly Clause[]
+  /** Of a dApp. */
+  name?: string
+  linkUrl?: string
+}
+
+export const addPendingActivity = (
+  transaction: Transaction,
+  { kind, ownClauses, name, linkUrl }: PendingRecord,
+): AppThunk => {
+  if (kind === 'transfer') return addPendingTransferTransactionActivity(transaction, ownClauses)
+  if (kind === 'nft') return addPendingNFTtransferTransactionActivity(transaction, ownClauses)
+  return addPendingDappTransactionActivity(transaction, name, linkUrl, ownClauses)
+}

@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest'
+import { needsPin } from '@/transactions/identity/needsPin'
 import { AnalyticsEvent, DEVICE_TYPE, LOCKSCREEN_SCENARIO, PinVerificationError } from '@/types'
-import { needsPin } from './needsPin'
 import { PinExamination } from './PinExamination'
 import { choosePinMessage } from './pinMessage'
 

@@ -1,41 +1,32 @@
-import { updateAccountBalances } from '@/chain/balances/updateAccountBalances'
 import { useMorvek } from '@/chain/node/LinkraContextProvider'
 import type { Transaction } from '@/chainkit/transaction'
 import { defaultMainNetwork } from '@/constants/networks'
 import { useI18nContext } from '@/i18n'
 import { openLink } from '@/platform/links'
 import { showSuccessToast } from '@/platform/toast'
+import { useApplicationSecurity } from '@/security/ApplicationSecurityContext'
 import { useAppDispatch, useAppSelector } from '@/store/hooks'
 import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
 import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
 import { setIsAppLoading } from '@/store/slices/cacheSlice'
-import { ERROR_EVENTS } from '@/types'
-import { error } from '@/utils/logger'
 import { askForReview } from './askForReview'
-import { submitTransaction } from './submitTransaction'
+import { attempt, type Sending, sendTransaction as send } from './sendTransaction'
 
 /** Called once the transaction is out, with its id, and when no node answered: the chain may have it then. */
 export type OnTransactionSent = (transaction: Transaction, id: string) => void | Promise<void>
 
-/** Nothing that goes wrong once the transaction is out may make the user send it again. */
-async function attempt(message: string, step: () => unknown): Promise<void> {
-  try {
-    await step()
-  } catch (cause) {
-    error(ERROR_EVENTS.SEND, message, cause)
-  }
-}
-
-export function useSendTransaction(onSuccess: OnTransactionSent) {
+/** Sends as the selected account, and tells the user when the transaction is out. */
+export function useSendTransaction(
+  onSuccess: OnTransactionSent,
+  bookkeeping: Pick<Sending, 'record' | 'onTransactionSigned'> = {},
+) {
   const dispatch = useAppDispatch()
   const { LL } = useI18nContext()
-  const morvek = useMorvek()
+  const client = useMorvek()
+  const { flushState } = useApplicationSecurity()
   const { address } = useAppSelector(selectSelectedAccount)
-  const {
-    currentUrl,
-    urls,
-    explorerUrl = defaultMainNetwork.explorerUrl,
-  } = useAppSelector(selectSelectedNetwork)
+  const network = useAppSelector(selectSelectedNetwork)
+  const { explorerUrl = defaultMainNetwork.explorerUrl } = network
 
   const showSent = (id: string) =>
     showSuccessToast({
@@ -48,24 +39,21 @@ export function useSendTransaction(onSuccess: OnTransactionSent) {
         attempt('Failed to open the explorer: ', () => openLink(`${explorerUrl}/transactions/${id}`)),
     })
 
-  /** Gives the id. Fails only when the transaction was refused. */
-  const sendTransaction = async (transaction: Transaction): Promise<string> => {
+  /** Gives the id, or nothing when the transaction was withdrawn. Fails only when it was refused. */
+  const sendTransaction = async (transaction: Transaction): Promise<string | undefined> => {
     dispatch(setIsAppLoading(true))
     try {
-      const nodes = [currentUrl, ...urls.filter(url => url !== currentUrl)]
-      const { id, isAccepted } = await submitTransaction(transaction, nodes)
+      const submission = await dispatch(
+        send({ ...bookkeeping, transaction, network, address, client, flushState }),
+      )
+      if (!submission) return undefined
+      const { id, isAccepted } = submission
       await attempt(`Error after sending the transaction ${id}: `, () => onSuccess(transaction, id))
       if (isAccepted) {
         showSent(id)
         dispatch(askForReview())
       }
-      await attempt(`Error updating balances after successfully sending a transaction: ${id}`, () =>
-        dispatch(updateAccountBalances(morvek, address)),
-      )
       return id
-    } catch (cause) {
-      error(ERROR_EVENTS.SEND, cause)
-      throw cause
     } finally {
       dispatch(setIsAppLoading(false))
     }

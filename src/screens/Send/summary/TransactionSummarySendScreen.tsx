@@ -1,11 +1,10 @@
 import { type RouteProp, useRoute } from '@react-navigation/native'
 import { useMemo } from 'react'
 import { ContactManagementBottomSheet } from '@/components/Contacts/ContactManagementBottomSheet'
-import { DelegationView } from '@/components/Fees/DelegationView'
-import { GasFeeSpeed } from '@/components/Fees/GasFeeSpeed'
+import { TransactionFees } from '@/components/Fees/TransactionFees'
 import { Layout } from '@/components/Layout/Layout'
 import { BackupDevicesAlert } from '@/components/Notices/BackupDevicesAlert'
-import { RequireUserPassword } from '@/components/Security/RequireUserPassword'
+import { IdentityPrompt } from '@/components/Security/IdentityPrompt'
 import { TransferCard } from '@/components/Transfer/TransferCard'
 import { useTransferAddContact } from '@/components/Transfer/useTransferAddContact'
 import type { Routes } from '@/constants/routes'
@@ -51,37 +50,8 @@ export function TransactionSummarySendScreen() {
             onAddContactPress={onAddContactPress}
           />
           <TotalSendAmountView {...{ amount, token, txCostTotal, isDelegated, isEnoughGas }} />
-          <GasFeeSpeed
-            options={transfer.gasOptions}
-            selectedFeeOption={transfer.selectedFeeOption}
-            setSelectedFeeOption={transfer.setSelectedFeeOption}
-            gasUpdatedAt={transfer.gasUpdatedAt}
-            isPelagon={transfer.isPelagon}
-            isBaseFeeRampingUp={transfer.isBaseFeeRampingUp}
-            speedChangeEnabled={transfer.speedChangeEnabled}
-            delegationToken={transfer.selectedDelegationToken}
-            setDelegationToken={transfer.setSelectedDelegationToken}
-            availableDelegationTokens={transfer.availableTokens}
-            isEnoughBalance={isEnoughGas}
-            hasEnoughBalanceOnAny={transfer.hasEnoughBalanceOnAny}
-            hasEnoughBalanceOnToken={transfer.hasEnoughBalanceOnToken}
-            isFirstTimeLoadingFees={isFirstTimeLoadingFees}
-          >
-            <DelegationView
-              selectedDelegationOption={transfer.selectedDelegationOption}
-              selectedDelegationAccount={transfer.selectedDelegationAccount}
-              selectedDelegationUrl={transfer.selectedDelegationUrl}
-              setSelectedDelegationAccount={transfer.setSelectedDelegationAccount}
-              setSelectedDelegationUrl={transfer.setSelectedDelegationUrl}
-              setNoDelegation={transfer.resetDelegation}
-              delegationToken={transfer.selectedDelegationToken}
-            />
-          </GasFeeSpeed>
-          <RequireUserPassword
-            isOpen={transfer.isPasswordPromptOpen}
-            onClose={transfer.handleClosePasswordModal}
-            onSuccess={transfer.onPasswordSuccess}
-          />
+          <TransactionFees transaction={transfer} />
+          <IdentityPrompt check={transfer} />
           <ContactManagementBottomSheet
             ref={addContactSheet}
             isAddingContact

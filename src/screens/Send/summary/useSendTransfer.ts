@@ -1,6 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native'
 import { useEffect, useMemo, useState } from 'react'
-import { addPendingTransferTransactionActivity } from '@/chain/activities/recordActivities'
 import { updateAccountBalances } from '@/chain/balances/updateAccountBalances'
 import { useSteadyMorvek } from '@/chain/node/useSteadyMorvek'
 import { Routes } from '@/constants/routes'
@@ -76,7 +75,7 @@ export function useSendTransfer({
   }
   const screen = useTransactionScreen({
     clauses,
-    onTransactionSigned: transaction => dispatch(addPendingTransferTransactionActivity(transaction, clauses)),
+    record: { kind: 'transfer' },
     onTransactionSuccess,
     onTransactionFailure: leave,
     autoZEMTFallback: false,
