@@ -1,8 +1,5 @@
-import { Routes } from '@/constants/routes'
-import { ImportLocalWallet } from '@/screens/Wallets/import/ImportLocalWallet'
 import { FeatureStack } from './FeatureStack'
-
-const screens = { [Routes.IMPORT_MNEMONIC]: ImportLocalWallet }
+import { importScreens } from './importScreens'
 
 /** Imports a further wallet over the tabs. */
-export const CreateWalletAppStack = () => <FeatureStack screens={screens} />
+export const CreateWalletAppStack = () => <FeatureStack screens={importScreens} />

@@ -6,14 +6,21 @@ import type { RouteName } from '@/constants/routes'
 /** What a screen takes is typed beside it: the navigators only know names. */
 export type AnyRoutes = Record<string, object | undefined>
 
+/**
+ * A screen by its route: `[Routes.SWAP]: () => SwapScreen`, with an ordinary `import` of it above. Its module, and
+ * all that only it imports, runs when the screen first opens, so a row costs the start nothing. No `import()`
+ * here: the browser build would load what such a screen shares with others at the start.
+ */
+export type Screens = Partial<Record<RouteName, () => ComponentType>>
+
 const Stack = createNativeStackNavigator<AnyRoutes>()
 
 /** Full pages that draw their own headers. The first one is shown at entry. */
-export function FeatureStack({ screens }: { screens: Partial<Record<RouteName, ComponentType>> }) {
+export function FeatureStack({ screens }: { screens: Screens }) {
   return (
     <Stack.Navigator screenOptions={{ headerShown: false, ...useNavAnimation() }}>
-      {Object.entries(screens).map(([route, screen]) => (
-        <Stack.Screen key={route} name={route} component={screen} />
+      {Object.entries(screens).map(([route, getScreen]) => (
+        <Stack.Screen key={route} name={route} getComponent={getScreen} />
       ))}
     </Stack.Navigator>
   )

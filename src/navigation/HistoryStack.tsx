@@ -1,11 +1,13 @@
 import { Routes } from '@/constants/routes'
 import { ActivityScreen } from '@/screens/Activity/ActivityScreen'
 import { ActivityDetailsScreen } from '@/screens/Activity/details/ActivityDetailsScreen'
-import { FeatureStack } from './FeatureStack'
+import { FeatureStack, type Screens } from './FeatureStack'
+import { networkScreens } from './sharedScreens'
 
-const screens = {
-  [Routes.HISTORY]: ActivityScreen,
-  [Routes.ACTIVITY_DETAILS]: ActivityDetailsScreen,
+const screens: Screens = {
+  [Routes.HISTORY]: () => ActivityScreen,
+  [Routes.ACTIVITY_DETAILS]: () => ActivityDetailsScreen,
+  ...networkScreens,
 }
 
 export const HistoryStack = () => <FeatureStack screens={screens} />

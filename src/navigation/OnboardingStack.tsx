@@ -1,11 +1,8 @@
 import { Routes } from '@/constants/routes'
-import { ImportLocalWallet } from '@/screens/Wallets/import/ImportLocalWallet'
 import { WelcomeScreen } from '@/screens/Wallets/welcome/WelcomeScreen'
-import { FeatureStack } from './FeatureStack'
+import { FeatureStack, type Screens } from './FeatureStack'
+import { importScreens } from './importScreens'
 
-const screens = {
-  [Routes.WELCOME]: WelcomeScreen,
-  [Routes.IMPORT_MNEMONIC]: ImportLocalWallet,
-}
+const screens: Screens = { [Routes.WELCOME]: () => WelcomeScreen, ...importScreens }
 
 export const OnboardingStack = () => <FeatureStack screens={screens} />

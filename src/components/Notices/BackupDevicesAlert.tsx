@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { Routes } from '@/constants/routes'
 import { BaseButton } from '@/design/components/BaseButton'
 import { BaseIcon } from '@/design/components/BaseIcon'
@@ -10,6 +9,7 @@ import { useI18nContext } from '@/i18n'
 import { useAppSelector } from '@/store/hooks'
 import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
 import { useCheckWalletBackup } from '../hooks/useCheckWalletBackup'
+import { useOpenInTab } from '../hooks/useOpenInTab'
 
 // The reminder keeps its light red in both themes.
 const notice = {
@@ -21,13 +21,9 @@ const notice = {
 export function BackupDevicesAlert() {
   const { LL } = useI18nContext()
   const { colors } = useTheme()
-  const navigation = useNavigation()
+  const openInTab = useOpenInTab()
   const needsBackup = useCheckWalletBackup(useAppSelector(selectSelectedAccount))
   if (!needsBackup) return null
-
-  // With the settings beneath it, so that going back leads there.
-  const openBackups = () =>
-    navigation.navigate('SettingsStack', { screen: Routes.SETTINGS_PRIVACY, initial: false, pop: true })
 
   return (
     <BaseView bg={colors.card} borderRadius={16} p={16} mb={24} testID="BackupDevicesAlert">
@@ -50,7 +46,7 @@ export function BackupDevicesAlert() {
         activeOpacity={0.94}
         w={100}
         title={LL.BACKUP_YOUR_DEVICES_CTA()}
-        action={openBackups}
+        action={() => openInTab('SettingsStack', Routes.SETTINGS_PRIVACY)}
         style={{ marginTop: 12 }}
       />
     </BaseView>

@@ -1,0 +1,24 @@
+import { Routes } from '@/constants/routes'
+import { ChangeNetworkScreen } from '@/screens/Settings/network/ChangeNetworkScreen'
+import { AddCustomNodeScreen } from '@/screens/Settings/nodes/AddCustomNodeScreen'
+import { ManageCustomNodesScreen } from '@/screens/Settings/nodes/ManageCustomNodesScreen'
+import { WalletDetailScreen } from '@/screens/Wallets/detail/WalletDetailScreen'
+import { WalletManagementScreen } from '@/screens/Wallets/management/WalletManagementScreen'
+import type { Screens } from './FeatureStack'
+import { importScreens } from './importScreens'
+
+// Groups of screens that several stacks hold. A button opens a screen in its own stack: add a screen to the group
+// that leads there, and every stack with the group has it; spread a group into each stack that opens one of it.
+
+/** The network chip of many headers leads here. */
+export const networkScreens = {
+  [Routes.SETTINGS_NETWORK]: () => ChangeNetworkScreen,
+  [Routes.SETTINGS_ADD_CUSTOM_NODE]: () => AddCustomNodeScreen,
+  [Routes.SETTINGS_MANAGE_CUSTOM_NODES]: () => ManageCustomNodesScreen,
+} satisfies Screens
+
+export const walletScreens = {
+  [Routes.WALLET_MANAGEMENT]: () => WalletManagementScreen,
+  [Routes.WALLET_DETAILS]: () => WalletDetailScreen,
+  ...importScreens,
+} satisfies Screens
