@@ -1,5 +1,6 @@
-import { afterAll, beforeAll, beforeEach, expect, inject, test } from 'vitest'
-import { DEVNET_PHRASE, type DevnetChain, devnetServices } from '@/constants/devnet'
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { DEVNET_PHRASE, type DevnetChain } from '@/constants/devnet'
+import { services } from './network'
 import { type BrowserContext, closeBrowser, control, openPhone, type Page, shoot } from './phone'
 import { importWallet, prepareTransfer, press, restart, sees, seesText, typePin } from './steps'
 
@@ -13,7 +14,7 @@ const newAddress = () => `0x${(0xc000 + ++count).toString(16).repeat(10)}`
 
 /** Asked of a node that no test stops. */
 async function coinsOf(address: string, chain: DevnetChain = 'main') {
-  const node = devnetServices(inject('localnetUrl')).nodes[chain][3]
+  const node = services.nodes[chain][3]
   return BigInt((await (await fetch(`${node}/accounts/${address}`)).json()).balance)
 }
 
@@ -85,7 +86,7 @@ test('while its node is down, another one is read and sent through', async () =>
   await hearsOf(13, 15_000)
   await press(page, 'settings-tab')
   await page.getByText('Networks', { exact: true }).last().click()
-  await page.getByText(devnetServices(inject('localnetUrl')).nodes.main[1] ?? '', { exact: true }).waitFor()
+  await page.getByText(services.nodes.main[1] ?? '', { exact: true }).waitFor()
   await shoot(page, 'chain-second-node')
   await press(page, 'BackButtonHeader-BaseIcon-backButton')
   await press(page, 'wallet-tab')
@@ -128,7 +129,7 @@ test('what was prepared on one chain is not sent on another, whose own fees are 
   await shoot(page, 'chain-legacy-fee')
   await confirm()
   await isOutOf('confirm-send-button')
-  await expect.poll(() => coinsOf(recipient, 'test'), { timeout: 5000 }).toBe(3n * ONE)
+  await expect.poll(() => coinsOf(recipient, 'test'), { timeout: 15_000 }).toBe(3n * ONE)
   await control('test/fork', { on: true })
   await chooseNetwork('mainnet')
 })

@@ -1,7 +1,7 @@
 import { afterAll, expect, test } from 'vitest'
 import { DEVNET_PHRASE } from '@/constants/devnet'
 import { closeBrowser, control, openPhone, type PhoneOptions, shoot } from './phone'
-import { press, sees, seesText, typePin } from './steps'
+import { press, sees, seesText, typeInto, typePin } from './steps'
 
 const ACCOUNT = '0xf077b491b355e64048ce21e3a6fc4751eeea77fa'
 const RECIPIENT = `0x${'5e'.repeat(20)}`
@@ -24,7 +24,7 @@ test.each(phones)(
     const row = page.getByTestId(/^FT-TRANSFER-/).first()
     await press(page, 'import-wallet')
     await press(page, 'import-local-wallet')
-    await page.getByTestId('import-input').last().fill(DEVNET_PHRASE)
+    await typeInto(page, 'import-input', DEVNET_PHRASE)
     await press(page, 'import-verify')
     await typePin(page)
     await typePin(page)
@@ -34,10 +34,10 @@ test.each(phones)(
     await control('faults', { match: '/history/', status: 500 })
     await press(page, 'sendButton')
     await press(page, 'SEND_TOKEN_QSK')
-    await page.getByTestId('InsertAddressSendScreen_addressInput').last().fill(RECIPIENT)
+    await typeInto(page, 'InsertAddressSendScreen_addressInput', RECIPIENT)
     await press(page, 'next-button')
     await press(page, 'CreateContactBottomSheet_proceed')
-    await page.getByTestId('SendScreen_amountInput').last().fill('1.5')
+    await typeInto(page, 'SendScreen_amountInput', '1.5')
     await press(page, 'next-button')
     await sees(page, 'GAS_FEE')
     await press(page, 'confirm-send-button')

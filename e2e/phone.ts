@@ -1,8 +1,8 @@
 import { mkdirSync } from 'node:fs'
 import path from 'node:path'
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core'
-import { inject } from 'vitest'
 import { findChromium } from '../scripts/chromium.mjs'
+import { appUrl, localnetUrl } from './network'
 
 export interface PhoneOptions {
   platform?: 'ios' | 'android'
@@ -21,7 +21,7 @@ export async function openPhone({ platform = 'android', colorScheme = 'light' }:
     locale: 'en-US',
   })
   const page = await context.newPage()
-  await page.goto(`${inject('appUrl')}/?platform=${platform}`)
+  await page.goto(`${appUrl}/?phone=${platform}`)
   return { context, page }
 }
 
@@ -32,7 +32,7 @@ export async function closeBrowser() {
 
 /** Calls the local network's control interface. */
 export async function control(call: string, body: unknown = {}) {
-  const reply = await fetch(`${inject('localnetUrl')}/control/${call}`, {
+  const reply = await fetch(`${localnetUrl}/control/${call}`, {
     method: 'POST',
     headers: { 'content-type': 'application/json' },
     body: JSON.stringify(body),

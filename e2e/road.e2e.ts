@@ -10,6 +10,7 @@ import {
   sees,
   seesText,
   swipe,
+  typeInto,
   typePin,
 } from './steps'
 
@@ -29,7 +30,6 @@ const phones: PhoneOptions[] = [
 /** Sheets and screens cover what is under them until they have gone. */
 const settle = (page: Page) => page.waitForTimeout(700)
 const pressText = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click()
-const fill = (page: Page, testID: string, text: string) => page.getByTestId(testID).last().fill(text)
 const walletRow = (page: Page, name: string) => page.getByTestId('wallets').getByText(name, { exact: true })
 
 function watchConsole(page: Page) {
@@ -83,10 +83,10 @@ async function sendAll(page: Page) {
 async function importSecond(page: Page, text: string, password?: string) {
   await press(page, 'Plus-HeaderIcon')
   await press(page, 'import-local-wallet')
-  await fill(page, 'import-input', text)
+  await typeInto(page, 'import-input', text)
   await press(page, 'import-verify')
   if (password) {
-    await fill(page, 'keystore-password', password)
+    await typeInto(page, 'keystore-password', password)
     await press(page, 'keystore-unlock')
   }
   await seesText(page, 'Insert your 6-digit PIN')
@@ -131,7 +131,7 @@ test.concurrent.each(phones)(
           expect.stringMatching(/Sent tokens\s+to\s+\S+\s+- 1.5\s+QSK/),
           ...Array(3).fill(expect.stringContaining('Received tokens')),
         ]),
-      { timeout: 5000 },
+      { timeout: 15_000 },
     )
     await shoot(page, name('history'))
 
@@ -177,7 +177,7 @@ test.concurrent.each(phones)('more wallets beside the first, and another chain: 
   await press(page, 'Plus-HeaderIcon')
   await seesText(page, '2 accounts')
   await press(page, 'Edit-HeaderIcon')
-  await fill(page, 'rename-input', 'Savings')
+  await typeInto(page, 'rename-input', 'Savings')
   await press(page, 'sheet-confirm')
   await swipe(page, page.getByText('Savings 1', { exact: true }))
   await page

@@ -1,4 +1,5 @@
-import { afterAll, expect, inject, test } from 'vitest'
+import { afterAll, expect, test } from 'vitest'
+import { appUrl } from './network'
 import { closeBrowser, openPhone, type Page, type PhoneOptions, shoot } from './phone'
 
 /** The real vault and its screens, on the development page that holds nothing else. */
@@ -8,7 +9,7 @@ async function openSecurity(options: PhoneOptions & { biometric?: 'none' | 'fing
   await page.evaluate(kind => {
     if (window.nembraDevice) window.nembraDevice.biometric = kind
   }, biometric)
-  await page.goto(`${inject('appUrl')}/?gallery=security&platform=${platform}`)
+  await page.goto(`${appUrl}/?gallery=security&phone=${platform}`)
   return { context, page }
 }
 

@@ -1,14 +1,15 @@
-import { afterAll, beforeAll, beforeEach, expect, inject, test } from 'vitest'
-import { DEVNET_CONTRACTS, DEVNET_PHRASE, devnetServices } from '@/constants/devnet'
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { DEVNET_CONTRACTS, DEVNET_PHRASE } from '@/constants/devnet'
+import { services } from './network'
 import { type BrowserContext, closeBrowser, control, openPhone, type Page, shoot } from './phone'
-import { importWallet, prepareTransfer, press, sees, seesText, typePin } from './steps'
+import { importWallet, prepareTransfer, press, sees, seesText, typeInto, typePin } from './steps'
 
 const FRIEND = '0xf077b491b355e64048ce21e3a6fc4751eeea77fa'
 /** Added last, and so the selected account. */
 const SENDER = '0x435933c8064b4ae76be665428e0307ef2ccfbd68'
 const ONE = 10n ** 18n
 /** Longer than a block takes. */
-const MINED = { timeout: 5000 }
+const MINED = { timeout: 15_000 }
 
 let context: BrowserContext
 let page: Page
@@ -18,13 +19,13 @@ let recipient = ''
 const newAddress = () => `0x${(++count).toString(16).padStart(4, '0').repeat(10)}`
 
 async function coinsOf(address: string) {
-  const node = devnetServices(inject('localnetUrl')).nodes.main[0]
+  const node = services.nodes.main[0]
   const account = await (await fetch(`${node}/accounts/${address}`)).json()
   return { QSK: BigInt(account.balance), ZEMT: BigInt(account.energy) }
 }
 
 async function tokensOf(address: string, token: string) {
-  const node = devnetServices(inject('localnetUrl')).nodes.main[0]
+  const node = services.nodes.main[0]
   const data = `0x70a08231${address.slice(2).padStart(64, '0')}`
   const reply = await fetch(`${node}/accounts/*?revision=best`, {
     method: 'POST',
@@ -34,7 +35,6 @@ async function tokensOf(address: string, token: string) {
   return BigInt((await reply.json())[0].data)
 }
 
-const fill = (testID: string, text: string) => page.getByTestId(testID).last().fill(text)
 const textOf = (testID: string) => page.getByTestId(testID).last().innerText()
 
 const prepare = (token: string, amount: string | 'max') => prepareTransfer(page, { token, recipient, amount })
@@ -109,7 +109,7 @@ test('another account, a sponsor or another token pays the fee', async () => {
   await prepare('QSK', '1')
   await press(page, 'DELEGATE_OPEN')
   await press(page, 'button-URL')
-  await fill('URL_OPTION_INPUT', devnetServices(inject('localnetUrl')).sponsors.main)
+  await typeInto(page, 'URL_OPTION_INPUT', services.sponsors.main)
   await press(page, 'RENDERED_OPTION_BUTTON_BAR_APPLY')
   await settle()
   const first = (await coinsOf(SENDER)).ZEMT

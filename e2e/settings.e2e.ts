@@ -1,7 +1,8 @@
-import { afterAll, expect, inject, test } from 'vitest'
-import { DEVNET_PHRASE, devnetServices } from '@/constants/devnet'
+import { afterAll, expect, test } from 'vitest'
+import { DEVNET_PHRASE } from '@/constants/devnet'
+import { services } from './network'
 import { closeBrowser, control, openPhone, type Page, type PhoneOptions, shoot } from './phone'
-import { createWallet, importWallet, press, restart, sees, seesText, typePin } from './steps'
+import { createWallet, importWallet, press, restart, sees, seesText, typeInto, typePin } from './steps'
 
 const ANN = '0xd8dA6BF26964aF9D7eEd9e03E53415D37aA96045'
 const BOB = '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed'
@@ -12,7 +13,6 @@ const LONG_PHRASE =
   'open amazing screen patrol group space point ten exist slush involve unfold'
 const PRIVATE_KEY = `0x${'4c0883a69102937d'.repeat(4)}`
 
-const fill = (page: Page, testID: string, text: string) => page.getByTestId(testID).last().fill(text)
 const pressText = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click()
 /** Sheets and pages cover what is under them until they have gone. */
 const settle = (page: Page) => page.waitForTimeout(700)
@@ -153,11 +153,11 @@ test('contacts are added, edited, sent to and removed', async () => {
   await press(page, 'settings-tab')
   await pressText(page, 'My Contacts')
   await press(page, 'create-contact-button')
-  await fill(page, 'Contact-Name-Input', 'Ann')
-  await fill(page, 'Contact-Address-Input', ANN.slice(0, 41))
+  await typeInto(page, 'Contact-Name-Input', 'Ann')
+  await typeInto(page, 'Contact-Address-Input', ANN.slice(0, 41))
   await press(page, 'Add_Contact_Button')
   await seesText(page, 'The operation went wrong. Please, try again.')
-  await fill(page, 'Contact-Address-Input', 'ann.qsk')
+  await typeInto(page, 'Contact-Address-Input', 'ann.qsk')
   await expect
     .poll(() => page.getByTestId('Contact-Address-Input').last().inputValue())
     .toBe(ANN.toLowerCase())
@@ -167,12 +167,12 @@ test('contacts are added, edited, sent to and removed', async () => {
   await shoot(page, 'contacts')
 
   await press(page, 'Ann-contact-box')
-  await fill(page, 'Contact-Name-Input', 'Bob')
-  await fill(page, 'Contact-Address-Input', '0x12')
+  await typeInto(page, 'Contact-Name-Input', 'Bob')
+  await typeInto(page, 'Contact-Address-Input', '0x12')
   await seesText(page, 'Please enter a valid Oskane address')
   await settle(page)
   await shoot(page, 'contact-invalid')
-  await fill(page, 'Contact-Address-Input', BOB)
+  await typeInto(page, 'Contact-Address-Input', BOB)
   await press(page, 'save-contact-btn')
   await sees(page, 'Bob-contact-box')
   await settle(page)
@@ -201,17 +201,17 @@ test('contacts are added, edited, sent to and removed', async () => {
 test('a node of another chain is added, sent through, edited and removed', async () => {
   const { context, page } = await openWith(DEVNET_PHRASE)
   // Without encryption only a node of this machine is taken.
-  const node = (devnetServices(inject('localnetUrl')).nodes.third[0] ?? '').replace('127.0.0.1', 'localhost')
+  const node = (services.nodes.third[0] ?? '').replace('127.0.0.1', 'localhost')
   await press(page, 'settings-tab')
   await pressText(page, 'Networks')
   await press(page, 'add-custom-node-button')
-  await fill(page, 'node-name', 'Third')
-  await fill(page, 'node-url', 'http://node.example')
+  await typeInto(page, 'node-name', 'Third')
+  await typeInto(page, 'node-url', 'http://node.example')
   await seesText(page, 'URL must be https or localhost')
-  await fill(page, 'node-url', 'http://localhost:1')
+  await typeInto(page, 'node-url', 'http://localhost:1')
   await press(page, 'add-network')
   await seesText(page, 'Failed to add custom network')
-  await fill(page, 'node-url', node)
+  await typeInto(page, 'node-url', node)
   await press(page, 'add-network')
   await seesText(page, 'Manage nodes')
   await settle(page)
@@ -220,10 +220,10 @@ test('a node of another chain is added, sent through, edited and removed', async
   await press(page, 'wallet-tab')
   await pressText(page, 'Send')
   await press(page, 'SEND_TOKEN_QSK')
-  await fill(page, 'InsertAddressSendScreen_addressInput', BOB)
+  await typeInto(page, 'InsertAddressSendScreen_addressInput', BOB)
   await press(page, 'next-button')
   await press(page, 'CreateContactBottomSheet_proceed')
-  await fill(page, 'SendScreen_amountInput', '2')
+  await typeInto(page, 'SendScreen_amountInput', '2')
   await press(page, 'next-button')
   await sees(page, 'GAS_FEE')
   await press(page, 'confirm-send-button')
@@ -235,7 +235,7 @@ test('a node of another chain is added, sent through, edited and removed', async
   await press(page, 'settings-tab')
   await press(page, 'manage-nodes-button')
   await press(page, 'node-row-Third')
-  await fill(page, 'node-name', 'Renamed')
+  await typeInto(page, 'node-name', 'Renamed')
   await settle(page)
   await shoot(page, 'node-edit')
   await press(page, 'edit-network')
@@ -266,10 +266,10 @@ test('the default payer of fees is the one that the next send starts with', asyn
     await press(page, 'wallet-tab')
     await pressText(page, 'Send')
     await press(page, 'SEND_TOKEN_QSK')
-    await fill(page, 'InsertAddressSendScreen_addressInput', BOB)
+    await typeInto(page, 'InsertAddressSendScreen_addressInput', BOB)
     await press(page, 'next-button')
     await press(page, 'CreateContactBottomSheet_proceed')
-    await fill(page, 'SendScreen_amountInput', '1')
+    await typeInto(page, 'SendScreen_amountInput', '1')
     await press(page, 'next-button')
     await expect.poll(() => page.getByTestId('SELECTED_DELEGATION').last().innerText()).toContain(payer)
     await settle(page)
@@ -287,7 +287,7 @@ test('the default payer of fees is the one that the next send starts with', asyn
   await startsWith(FIRST_ADDRESS.slice(-4))
 
   await press(page, 'button-URL')
-  await fill(page, 'AddUrl_input', devnetServices(inject('localnetUrl')).sponsors.main)
+  await typeInto(page, 'AddUrl_input', services.sponsors.main)
   await press(page, 'Add_URL_Submit')
   await sees(page, 'Selected_Delegation_Url')
   expect(await page.getByTestId('Selected_Delegation_Account').count()).toBe(0)

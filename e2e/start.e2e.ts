@@ -1,4 +1,5 @@
-import { afterAll, expect, inject, test } from 'vitest'
+import { afterAll, expect, test } from 'vitest'
+import { appUrl } from './network'
 import { closeBrowser, openPhone, type PhoneOptions, shoot } from './phone'
 import { createWallet, press, restart, sees, seesText, typePin } from './steps'
 
@@ -69,7 +70,7 @@ test('an iPhone locks after five minutes away; losing the connection only hides 
 test('in a wide window the app runs at the size of a phone', async () => {
   const { context, page } = await openPhone()
   await page.setViewportSize({ width: 1280, height: 900 })
-  await page.goto(inject('appUrl'))
+  await page.goto(appUrl)
   const app = page.frameLocator('iframe')
   await app.getByTestId('create-wallet').waitFor()
   expect(await page.getByTestId('create-wallet').count()).toBe(0)

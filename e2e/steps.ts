@@ -9,6 +9,14 @@ export const sees = (page: Page, testID: string) => page.getByTestId(testID).las
 
 export const seesText = (page: Page, text: string) => page.getByText(text, { exact: true }).last().waitFor()
 
+/** Replaces what a field holds, as people do: tap, then type, or paste what is long. */
+export async function typeInto(page: Page, testID: string, text: string) {
+  await press(page, testID)
+  await page.keyboard.press('ControlOrMeta+A')
+  if (text.length > 50) await page.keyboard.insertText(text)
+  else await page.keyboard.type(text)
+}
+
 export async function typePin(page: Page, pin = PIN) {
   for (const digit of pin) await page.getByRole('button', { name: digit, exact: true }).last().click()
   // The dots empty themselves before they take the next entry.
@@ -53,7 +61,7 @@ export async function restart(page: Page) {
 export async function importWallet(page: Page, phrase: string) {
   await press(page, 'import-wallet')
   await press(page, 'import-local-wallet')
-  await page.getByTestId('import-input').last().fill(phrase)
+  await typeInto(page, 'import-input', phrase)
   await press(page, 'import-verify')
   await typePin(page)
   await typePin(page)
@@ -67,12 +75,12 @@ export async function prepareTransfer(
 ) {
   await page.getByText('Send', { exact: true }).last().click()
   await press(page, `SEND_TOKEN_${token}`)
-  await page.getByTestId('InsertAddressSendScreen_addressInput').last().fill(recipient)
+  await typeInto(page, 'InsertAddressSendScreen_addressInput', recipient)
   await press(page, 'next-button')
   await press(page, 'CreateContactBottomSheet_proceed')
   await sees(page, 'SendScreen_amountInput')
   if (amount === 'max') await press(page, 'SendScreen_maxButton')
-  else await page.getByTestId('SendScreen_amountInput').last().fill(amount)
+  else await typeInto(page, 'SendScreen_amountInput', amount)
   await press(page, 'next-button')
   await sees(page, 'GAS_FEE')
 }

@@ -1,3 +1,4 @@
+import { availableParallelism } from 'node:os'
 import path from 'node:path'
 import { defineConfig } from 'vitest/config'
 
@@ -7,8 +8,10 @@ export default defineConfig({
     root: __dirname,
     include: ['**/*.e2e.ts'],
     globalSetup: ['./globalSetup.ts'],
-    // The journeys share one local network.
-    fileParallelism: false,
+    // Each file has a process, a browser and a local network of its own. A browser keeps about two cores busy.
+    pool: 'forks',
+    minWorkers: 1,
+    maxWorkers: Number(process.env.E2E_WORKERS) || Math.max(1, Math.floor(availableParallelism() / 2)),
     testTimeout: 180_000,
     hookTimeout: 180_000,
   },

@@ -1,6 +1,8 @@
 import { encryptKeystoreJson } from 'ethers'
-import { afterAll, expect, inject, test } from 'vitest'
+import { afterAll, expect, test } from 'vitest'
+import { appUrl } from './network'
 import { closeBrowser, openPhone, type Page, type PhoneOptions, shoot } from './phone'
+import { typeInto } from './steps'
 
 const PHRASE = 'denial kitchen pet squirrel other broom bar gas better priority spoil cross'
 const KEY = '7a28b5ba57c53603b0b07b56bba752f7784bf506fa95edc395f5cf6c7514fe9d'
@@ -9,7 +11,7 @@ const PIN = '012345'
 /** The screens of wallets over the real vault and store, without the rest of the application. */
 async function openWallets(options: PhoneOptions) {
   const { context, page } = await openPhone(options)
-  await page.goto(`${inject('appUrl')}/?gallery=wallets&platform=${options.platform}`)
+  await page.goto(`${appUrl}/?gallery=wallets&phone=${options.platform}`)
   await page.getByTestId('create-wallet').waitFor()
   return { context, page }
 }
@@ -24,7 +26,7 @@ async function typePin(page: Page) {
 }
 
 async function verify(page: Page, text: string) {
-  await page.getByTestId('import-input').last().fill(text)
+  await typeInto(page, 'import-input', text)
   await press(page, 'import-verify')
 }
 
@@ -65,7 +67,7 @@ test('wallets are imported, renamed and removed, and are there after a reload', 
   await press(page, 'Plus-HeaderIcon')
   await seesText(page, '2 accounts')
   await press(page, 'Edit-HeaderIcon')
-  await page.getByTestId('rename-input').last().fill('Savings')
+  await typeInto(page, 'rename-input', 'Savings')
   await press(page, 'sheet-confirm')
   await seesText(page, 'Savings 2')
   await swipe(page, 'Savings 1')
@@ -86,7 +88,7 @@ test('wallets are imported, renamed and removed, and are there after a reload', 
   await page.getByText('You can not delete the last wallet', { exact: false }).waitFor()
 
   await page.reload()
-  await page.getByTestId('unlock').fill(PIN)
+  await typeInto(page, 'unlock', PIN)
   await seesText(page, 'Savings')
   await context.close()
 })
@@ -113,7 +115,7 @@ test('a cancelled prompt makes no wallet; a keystore file opens with its own pas
   await press(page, 'import-local-wallet')
   for (const password of ['another', 'its own']) {
     await verify(page, keystore)
-    await page.getByTestId('keystore-password').fill(password)
+    await typeInto(page, 'keystore-password', password)
     await press(page, 'keystore-unlock')
     if (password === 'another') await seesText(page, 'Incorrect password. Please try again')
     await page.getByTestId('activity-indicator').waitFor({ state: 'detached' })

@@ -25,7 +25,7 @@ const SETTINGS_KEY = 'nembra.phone'
 
 function firstPlatform(): 'ios' | 'android' {
   const inAddress =
-    typeof window === 'undefined' ? null : new URLSearchParams(window.location?.search).get('platform')
+    typeof window === 'undefined' ? null : new URLSearchParams(window.location?.search).get('phone')
   const wanted = inAddress ?? process.env.EXPO_PUBLIC_BROWSER_PLATFORM
   return wanted === 'ios' ? 'ios' : 'android'
 }
@@ -40,7 +40,7 @@ function readSettings(): PhoneSettings {
   }
   try {
     const stored = JSON.parse(browserStorage.get(SETTINGS_KEY) ?? '{}')
-    const named = typeof window !== 'undefined' && /[?&]platform=/.test(window.location?.search ?? '')
+    const named = typeof window !== 'undefined' && /[?&]phone=/.test(window.location?.search ?? '')
     return { ...fresh, ...stored, ...(named && { platform: fresh.platform }) }
   } catch {
     return fresh
