@@ -1,4 +1,5 @@
-import { afterAll, expect, inject, test } from 'vitest'
+import { afterAll, expect, test } from 'vitest'
+import { appUrl } from './network'
 import { closeBrowser, openPhone, type Page } from './phone'
 import { swipe } from './steps'
 
@@ -6,7 +7,7 @@ afterAll(closeBrowser)
 
 async function openLists() {
   const { page } = await openPhone()
-  await page.goto(`${inject('appUrl')}/?gallery=components`)
+  await page.goto(`${appUrl}/?gallery=components`)
   await page.getByTestId('said').scrollIntoViewIfNeeded()
   return page
 }
