@@ -11,7 +11,9 @@ import { addAccount } from '@/store/slices/accountSlice'
 import { addActivity } from '@/store/slices/activitiesSlice'
 import { updateTokenBalances } from '@/store/slices/balanceSlice'
 import { type Activity, ActivityStatus, ActivityType, DEVICE_TYPE } from '@/types'
+import { createChainConnection } from '../node/chainConnection'
 import { LinkraContextProvider } from '../node/LinkraContextProvider'
+import { processBeat } from './processBeat'
 import { TransferEventListener } from './TransferEventListener'
 
 const localnet = await vi.hoisted(async () => (await import('../../../localnet/connectApp')).connectApp())
@@ -74,6 +76,30 @@ it('shows a transfer to this wallet within ten seconds', async () => {
     { options: { text1: 'Transfer received: 1.5 QSK', addresses: { recipient: ADA } } },
   ])
   await vi.waitFor(() => expect(BigInt(balance() ?? 0)).toBe(15n * 10n ** 17n))
+})
+
+it('hears of a transfer to the last of many accounts, and tells of it once', async () => {
+  view.unmount()
+  const addresses = Array.from({ length: 45 }, (_, i) => `0x${String(i + 10).repeat(20)}`)
+  for (const address of addresses) {
+    const account = { address, rootAddress: address, alias: 'One of many', index: -1, visible: true }
+    store.dispatch(addAccount({ ...account, type: DEVICE_TYPE.LOCAL_WATCHED }))
+  }
+  const request = vi.spyOn(globalThis, 'fetch')
+  main.sendTo(addresses.at(-1) ?? '')
+  const beat = { ...store.getState().beat.latestBeat, id: '0xtwice', number: main.mine(), bloom: '0x1', k: 1 }
+  const connection = createChainConnection(defaultMainNetwork)
+  const clock = { now: Date.now, wait: async () => {} }
+  const context = { getMorvek: () => connection.client, isListening: () => true, clock }
+  for (let i = 0; i < 2; i++) await store.dispatch(processBeat(beat, context))
+  connection.close()
+
+  expect(toasts).toMatchObject([{ options: { text1: 'Transfer received: 1 QSK' } }])
+  const asked = request.mock.calls.map(([url]) => String(url)).filter(url => url.includes('forBlock'))
+  request.mockRestore()
+  expect(asked).toHaveLength(6)
+  // The account on the screen comes first.
+  expect(asked[0]).toContain(addresses.at(-1))
 })
 
 it('settles what it can, whatever becomes of the rest', async () => {

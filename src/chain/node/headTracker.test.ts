@@ -18,7 +18,14 @@ function setUp() {
   const heads: BlockSummary[] = []
   const finalityReads: number[] = []
   let wake = () => {}
-  const clock = { time: 0, now: () => clock.time, wait: async () => {} }
+  let endLongWait = () => {}
+  const clock = {
+    time: 0,
+    now: () => clock.time,
+    wait: async (duration: number) => {
+      if (duration >= 30_000) await new Promise<void>(resolve => (endLongWait = resolve))
+    },
+  }
   const driver = {
     genesis,
     head: block(0),
@@ -38,10 +45,14 @@ function setUp() {
     wake()
     await new Promise(resolve => setTimeout(resolve))
   }
-  return { tracker, arrive, finalityReads, clock }
+  const passTime = async () => {
+    endLongWait()
+    await new Promise(resolve => setTimeout(resolve))
+  }
+  return { tracker, arrive, finalityReads, clock, passTime }
 }
 
-it('accepts another head of the same height, never a lower one', async () => {
+it('accepts another head of the same height, not a lower one', async () => {
   const { tracker, arrive } = setUp()
   await arrive(block(5))
   const { head } = tracker
@@ -49,6 +60,19 @@ it('accepts another head of the same height, never a lower one', async () => {
   expect(tracker.head).toBe(head)
   await arrive(block(5, 1))
   expect(tracker.head.id).toBe(idOf(5, 1))
+})
+
+it('leaves a head that was none once the node has long told lower ones only', async () => {
+  const { tracker, arrive, passTime } = setUp()
+  await arrive(block(1_000_000_000), block(5), block(6))
+  expect(tracker.head.number).toBe(1_000_000_000)
+  const ticker = tracker.ticker()
+  await passTime()
+  expect((await ticker.next()).number).toBe(6)
+
+  await arrive(block(4), block(7))
+  await passTime()
+  expect(tracker.head.number).toBe(7)
 })
 
 it('reads the finalized block after the first head and then every 180 blocks', async () => {

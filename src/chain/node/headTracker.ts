@@ -4,6 +4,8 @@ import { type Clock, systemClock } from '../clock'
 const UNCHANGED_PAUSE = 1000
 const FINALITY_INTERVAL = 180
 const SYNCED_AGE = 30_000
+/** A node that has told nothing but lower heads for so long is right: the highest one was a mistake. */
+const LOWER_TIME = 30_000
 
 export interface Ticker {
   /** The next head that this ticker has not reported yet. */
@@ -36,15 +38,27 @@ export function newHeadTracker(
 
   async function follow(): Promise<void> {
     if (firstPollDelay > 0) await clock.wait(firstPollDelay)
+    let polling: Promise<BlockSummary> | undefined
+    let lower: { newest: BlockSummary; isTimeUp: Promise<undefined> } | undefined
     for (;;) {
-      let next: BlockSummary
+      polling ??= driver.pollHead()
+      let next: BlockSummary | undefined
       try {
-        next = await driver.pollHead()
+        // Not the next head alone: there may be no further block.
+        next = await (lower ? Promise.race([polling, lower.isTimeUp]) : polling)
       } catch {
         return
       }
-      if (next.id === head.id || next.number < head.number) await clock.wait(UNCHANGED_PAUSE)
-      else await accept(next)
+      if (next) polling = undefined
+      if (next && next.number < head.number) {
+        lower = { newest: next, isTimeUp: lower?.isTimeUp ?? clock.wait(LOWER_TIME).then(() => undefined) }
+        await clock.wait(UNCHANGED_PAUSE)
+        continue
+      }
+      const found = next ?? lower?.newest
+      lower = undefined
+      if (!found || found.id === head.id) await clock.wait(UNCHANGED_PAUSE)
+      else await accept(found)
     }
   }
 
