@@ -96,20 +96,3 @@ export const Routes = {
 } as const
 
 export type RouteName = (typeof Routes)[keyof typeof Routes]
-
-/** The tabs and stacks that hold the screens above. */
-type NavigatorName =
-  | 'HomeStack'
-  | 'NFTStack'
-  | 'DiscoverStack'
-  | 'HistoryStack'
-  | 'SettingsStack'
-  | 'OnboardingStack'
-  | 'TabStack'
-
-declare global {
-  namespace ReactNavigation {
-    // `useNavigation()` knows these names; what a screen takes is typed beside the screen.
-    interface RootParamList extends Record<RouteName | NavigatorName, object | undefined> {}
-  }
-}

@@ -1,0 +1,44 @@
+import type { NavigatorScreenParams } from '@react-navigation/native'
+import type { RouteName } from '@/constants/routes'
+import type { ActivityRouteParams } from '@/screens/Activity/routeParams'
+import type { BackupRouteParams } from '@/screens/Backup/routeParams'
+import type { HomeRouteParams } from '@/screens/Home/routeParams'
+import type { SecurityRouteParams } from '@/screens/Security/routeParams'
+import type { SendRouteParams } from '@/screens/Send/routeParams'
+import type { SettingsRouteParams } from '@/screens/Settings/routeParams'
+import type { WalletsRouteParams } from '@/screens/Wallets/routeParams'
+
+/** What every screen takes. A new feature adds the `routeParams.ts` of its folder here. */
+interface ScreenParams
+  extends ActivityRouteParams,
+    BackupRouteParams,
+    HomeRouteParams,
+    SecurityRouteParams,
+    SendRouteParams,
+    SettingsRouteParams,
+    WalletsRouteParams {}
+
+/** Routes of features to come, whose parameters nobody has described. */
+type OtherScreens = Record<Exclude<RouteName, keyof ScreenParams | keyof Navigators>, object | undefined>
+
+type Screens = ScreenParams & OtherScreens
+type Stack = NavigatorScreenParams<Screens> | undefined
+
+/** The tabs and stacks that hold the screens. */
+interface Navigators {
+  HomeStack: Stack
+  NFTStack: Stack
+  DiscoverStack: Stack
+  HistoryStack: Stack
+  SettingsStack: Stack
+  OnboardingStack: Stack
+  Create_Wallet_Flow: Stack
+  TabStack: NavigatorScreenParams<Omit<Navigators, 'TabStack'>> | undefined
+}
+
+declare global {
+  namespace ReactNavigation {
+    // What `useNavigation()` knows: a screen opened without its parameters doesn't compile.
+    interface RootParamList extends ScreenParams, OtherScreens, Navigators {}
+  }
+}
