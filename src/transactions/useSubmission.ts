@@ -12,7 +12,7 @@ import { describeSendFailure } from './sending/describeSendFailure'
 import type { Sending } from './sending/sendTransaction'
 import { type OnTransactionSent, useSendTransaction } from './sending/useSendTransaction'
 import { SignStatus } from './signing/SignStatus'
-import type { useSignTransaction } from './signing/useSignTransaction'
+import { FeeChangedError, type useSignTransaction } from './signing/useSignTransaction'
 
 interface Options
   extends ReturnType<typeof useSignTransaction>,
@@ -80,6 +80,10 @@ export function useSubmission(options: Options) {
       outcome = await signTransaction(pinCode)
     } catch (cause) {
       if (!isOpen.current) return
+      if (cause instanceof FeeChangedError) {
+        showWarningToast({ text1: LL.HEADS_UP(), text2: LL.NOTIFICATION_GAS_FEE_INACCURATE() })
+        return
+      }
       error(ERROR_EVENTS.SIGN, cause)
       showErrorToast({ text1: LL.ERROR(), text2: LL.SIGN_TRANSACTION_ERROR() })
       onTransactionFailure(cause)
@@ -101,8 +105,11 @@ export function useSubmission(options: Options) {
     }
   }
 
+  // Behind the prompt the screen lives on: amount, payer and fee may change there. What is signed is what the
+  // user saw when confirming, so the functions of that drawing do it.
+  const confirmed = useRef<typeof signAndSend>(undefined)
   const identity = useCheckIdentity({
-    onIdentityConfirmed: pinCode => once(() => signAndSend(pinCode)),
+    onIdentityConfirmed: pinCode => once(async () => confirmed.current?.(pinCode)),
     // A hardware wallet comes here only when the key of an own account has to be opened.
     allowAutoPassword: false,
   })
@@ -114,7 +121,10 @@ export function useSubmission(options: Options) {
       account.device?.type === DEVICE_TYPE.LEDGER &&
       options.selectedDelegationOption !== DelegationType.ACCOUNT
     if (isHardwareAlone) await once(handOver)
-    else await identity.checkIdentityBeforeOpening()
+    else {
+      confirmed.current = signAndSend
+      await identity.checkIdentityBeforeOpening()
+    }
   }
   return {
     onSubmit,

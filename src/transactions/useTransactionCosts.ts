@@ -9,6 +9,7 @@ import { useGenericDelegationFees } from './delegation/useGenericDelegationFees'
 import { useGenericDelegationTokens } from './delegation/useGenericDelegationTokens'
 import { useIsPelagon } from './fees/useIsPelagon'
 import { useTransactionFees } from './fees/useTransactionFees'
+import { useFeeFailureNotice } from './gas/useFeeFailureNotice'
 import { useTransactionGas } from './gas/useTransactionGas'
 import type { MaxFees } from './sending/balanceTest'
 import { useIsEnoughGas } from './sending/useIsEnoughGas'
@@ -43,33 +44,35 @@ export function useTransactionCosts({ clauses, providedGas, providedUrl, autoZEM
   } = delegation
   const isPaidInZemt = token === ZEMT.symbol
 
-  const { gas, loadingGas } = useTransactionGas({
+  const { gas, loadingGas, hasFailed } = useTransactionGas({
     clauses,
     providedGas,
     providedGasPayer: delegation.gasPayer,
   })
+  useFeeFailureNotice(hasFailed)
   const { tokens: availableTokens, isLoading: areTokensLoading } = useGenericDelegationTokens()
   const fees = useTransactionFees({ gas, coefficient: selectedFeeOption, isPelagon })
   const delegatorFees = useGenericDelegationFees({ clauses, signer, token, isPelagon })
 
-  const areDelegatorFeesKnown = delegatorFees.allOptions !== undefined || !delegatorFees.isLoading
-  const maxFees = useMemo((): MaxFees | undefined => {
-    if (!areDelegatorFeesKnown) return undefined
+  const maxFees = useMemo((): MaxFees => {
     const others = Object.entries(delegatorFees.allOptions ?? {}).map(([symbol, options]) => [
       symbol,
       options?.[selectedFeeOption].maxFee,
     ])
     return { ...Object.fromEntries(others), [ZEMT.symbol]: fees.maxFee }
-  }, [areDelegatorFeesKnown, delegatorFees.allOptions, selectedFeeOption, fees.maxFee])
+  }, [delegatorFees.allOptions, selectedFeeOption, fees.maxFee])
 
-  const isFirstTimeLoadingFees = delegatorFees.isFirstTimeLoading || fees.isFirstTimeLoading || loadingGas
+  const isZemtFeeLoading = fees.isFirstTimeLoading || loadingGas
+  // A fee in ZEMT doesn't wait for the service that takes other tokens.
+  const isQuoteMissing = !isPaidInZemt && !delegatorFees.options
   const { hasEnoughBalance, ...balances } = useIsEnoughGas({
     selectedToken: token,
     clauses,
     // The generic delegator pays the gas, but not for nothing.
     isDelegated: isDelegated && isPaidInZemt,
     allFeeOptions: maxFees,
-    isLoadingFees: isFirstTimeLoadingFees,
+    isLoadingFees: isZemtFeeLoading,
+    areQuotesLoading: delegatorFees.isFirstTimeLoading,
   })
 
   const fallbackToZEMT = () => {
@@ -95,7 +98,8 @@ export function useTransactionCosts({ clauses, providedGas, providedUrl, autoZEM
     hasEnoughBalance,
     ...balances,
     isPelagon,
-    isFirstTimeLoadingFees,
+    /** No fee can be shown yet. */
+    isFirstTimeLoadingFees: isZemtFeeLoading || isQuoteMissing,
     selectedFeeOption,
     setSelectedFeeOption,
     estimatedFee: fees.estimatedFee,
@@ -104,6 +108,8 @@ export function useTransactionCosts({ clauses, providedGas, providedUrl, autoZEM
     isBaseFeeRampingUp: fees.isBaseFeeRampingUp,
     speedChangeEnabled: fees.speedChangeEnabled,
     gasOptions: (!isPaidInZemt && delegatorFees.options) || fees.options,
+    /** The newest fees in a token, whichever is chosen. */
+    feesIn: (symbol: string) => (symbol === ZEMT.symbol ? fees.options : delegatorFees.allOptions?.[symbol]),
     /** The fee fields of the transaction. */
     feeFields: fees.txOptions[selectedFeeOption],
     /** Of the fee token, when that isn't ZEMT; absent until the quote has loaded. */

@@ -18,7 +18,7 @@ import { addAccount } from '@/store/slices/accountSlice'
 import { updateTokenBalances } from '@/store/slices/balanceSlice'
 import { setDefaultDelegationToken } from '@/store/slices/delegationSlice'
 import { addDevice } from '@/store/slices/deviceSlice'
-import { DEVICE_TYPE, NETWORK_TYPE } from '@/types'
+import { DEVICE_TYPE, GasPriceCoefficient, NETWORK_TYPE } from '@/types'
 import { encodeTransferFungibleTokenClause } from '@/utils/TransactionUtils/transferClauses'
 import { developmentWallet } from './testing/developmentWallet'
 import { type TransactionScreen, useTransactionScreen } from './useTransactionScreen'
@@ -184,11 +184,14 @@ it('has the transaction on record before a node can take it, unless it was refus
   const onTransactionSigned = vi.fn((transaction: Transaction) => {
     store.dispatch(addPendingTransferTransactionActivity(transaction))
   })
+  const stored: number[] = []
+  flushState.mockImplementationOnce(() => stored.push(recorded().length))
   await open({ onTransactionSigned })
   await untilReady()
   localnet.faults.add({ match: '/transactions', method: 'POST', times: 1, delayMs: 300, status: 403 })
   await confirm()
   await until(() => expect(recorded()).toHaveLength(1))
+  expect(stored).toEqual([1])
   await until(() => expect(onTransactionFailure).toHaveBeenCalled())
   expect(recorded()).toEqual([])
 
@@ -229,11 +232,58 @@ it('sends nothing that was withdrawn after it was signed', async () => {
   expect(onTransactionFailure).not.toHaveBeenCalled()
 })
 
-it('tries again when the node could not tell the gas', async () => {
+it('tries again when the node could not tell the gas, and says so once', async () => {
   localnet.faults.add({ match: '/accounts/*', times: 1, status: 500 })
   await open()
   await until(() => expect(screen.isFirstTimeLoadingFees).toBe(true))
   await untilReady()
+  expect(toasts).toEqual(['Error calculating fees, please try again.'])
+})
+
+const refreshFees = () => queryClient.refetchQueries()
+
+it('signs what stood on the screen at the confirmation, on the newest block', async () => {
+  await open()
+  await untilReady()
+  const shown = screen.maxFee.toBigInt
+  await screen.onSubmit()
+  await until(() => expect(screen.isPasswordPromptOpen).toBe(true))
+  screen.setSelectedFeeOption(GasPriceCoefficient.HIGH)
+  screen.setSelectedDelegationAccount(friend)
+  await until(() => expect(screen.isDelegated && screen.maxFee.toBigInt > shown).toBe(true))
+  screen.onPasswordSuccess(PIN)
+  await until(() => expect(toasts).toEqual([SENT]))
+  const [{ body, isDelegated }] = onTransactionSuccess.mock.calls[0]
+  expect([BigInt(body.maxFeePerGas) * BigInt(body.gas), isDelegated]).toEqual([shown, false])
+})
+
+it.each(['ZEMT', 'R3AP'])('signs nothing when the fee in %s has risen behind the prompt', async token => {
+  store.dispatch(setDefaultDelegationToken({ genesisId, token }))
+  await open()
+  await untilReady()
+  const shownFee = () => screen.gasOptions[screen.selectedFeeOption].maxFee.toBigInt
+  const shown = shownFee()
+  await screen.onSubmit()
+  await until(() => expect(screen.isPasswordPromptOpen).toBe(true))
+  localnet.control.main.setFees({ baseFee: 10n ** 15n })
+  localnet.control.main.mine()
+  await refreshFees()
+  await until(() => expect(shownFee() > 2n * shown).toBe(true))
+  screen.onPasswordSuccess(PIN)
+  await until(() => expect(toasts).toHaveLength(1))
+  expect(toasts[0]).toContain('Always double-check before confirming.')
+  expect([onTransactionSuccess.mock.calls, onTransactionFailure.mock.calls]).toEqual([[], []])
+  await untilReady()
+  await confirm()
+  await until(() => expect(toasts[1]).toBe(SENT))
+})
+
+it('shows a fee in ZEMT though the service for other tokens is silent', async () => {
+  const fault = localnet.faults.add({ match: '/estimate/clauses', silent: true })
+  await open()
+  await untilReady()
+  expect([screen.isFirstTimeLoadingFees, screen.isEnoughGas]).toEqual([false, true])
+  localnet.faults.remove(fault)
 })
 
 it('tells why nothing was sent', async () => {

@@ -1,8 +1,10 @@
 import { useMemo } from 'react'
 import type { PendingRecord } from '@/chain/activities/recordActivities'
 import { ZEMT } from '@/constants/tokens'
+import { useLatest } from '@/design/hooks/useLatest'
 import type { Clause } from '@/types'
 import { BigNutils } from '@/utils/BigNutils'
+import { isStillEnough } from './fees/isStillEnough'
 import type { PartialClause } from './gas/GasUtils'
 import type { Sending } from './sending/sendTransaction'
 import type { OnTransactionSent } from './sending/useSendTransaction'
@@ -62,14 +64,13 @@ export function useTransactionScreen({
 }: Options) {
   const clauses = useNormalisedClauses(given)
   const { gas: providedGas, delegator, dependsOn } = dappRequest?.options ?? {}
-  const { delegation, gas, feeFields, genericDelegatorFee, hasEnoughBalance, ...costs } = useTransactionCosts(
-    {
+  const { delegation, gas, feeFields, genericDelegatorFee, hasEnoughBalance, feesIn, ...costs } =
+    useTransactionCosts({
       clauses,
       providedGas,
       providedUrl: delegator?.url,
       autoZEMTFallback,
-    },
-  )
+    })
   const { isDelegated, clearFeeChoice: _, gasPayer: __, ...choice } = delegation
 
   const { buildTransaction } = useTransactionBuilder({
@@ -79,7 +80,14 @@ export function useTransactionScreen({
     dependsOn: dependsOn ?? undefined,
     ...feeFields,
   })
+  const { selectedFeeOption: speed } = costs
+  const { selectedDelegationToken: feeToken } = choice
+  const newestFees = useLatest(feesIn)
+  const pending = record && { ...record, ownClauses: clauses }
   const signing = useSignTransaction({
+    isFeeStillEnough: () =>
+      isStillEnough(feeToken, costs.gasOptions[speed], newestFees.current(feeToken)?.[speed]),
+    record: pending,
     buildTransaction,
     ...choice,
     genericDelegatorFee,
@@ -95,7 +103,7 @@ export function useTransactionScreen({
       choice.resetDelegation()
       choice.setSelectedDelegationToken(ZEMT.symbol)
     },
-    record: record && { ...record, ownClauses: clauses },
+    record: pending,
     onTransactionSigned,
     onTransactionSuccess: (transaction, id) => {
       trackSent({ speed: costs.selectedFeeOption, ...choice })
@@ -104,7 +112,6 @@ export function useTransactionScreen({
     onTransactionFailure,
   })
 
-  const isQuoteMissing = choice.selectedDelegationToken !== ZEMT.symbol && !genericDelegatorFee
   return {
     ...submission,
     ...costs,
@@ -112,8 +119,7 @@ export function useTransactionScreen({
     isDelegated,
     isEnoughGas: hasEnoughBalance,
     isLoading: isSubmitting || costs.loadingGas || isBiometricsEmpty,
-    isDisabledButtonState:
-      !hasEnoughBalance || isSubmitting || !gas?.gas || costs.loadingGas || isQuoteMissing,
+    isDisabledButtonState: !hasEnoughBalance || isSubmitting || !gas?.gas || costs.isFirstTimeLoadingFees,
   }
 }
 

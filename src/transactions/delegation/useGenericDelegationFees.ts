@@ -18,7 +18,7 @@ interface Options {
 /** What the transaction costs in tokens other than ZEMT. */
 export function useGenericDelegationFees({ clauses, signer, token, isPelagon }: Options) {
   const { type: networkType, genesis } = useAppSelector(selectSelectedNetwork)
-  const { data, isFetching } = useQuery({
+  const { data, isFetching, isFetched } = useQuery({
     queryKey: ['GenericDelegatorEstimate', genesis.id, clauses, signer],
     queryFn: () => estimateGenericDelegatorFees({ networkType, clauses, signer }),
     enabled: isValidGenericDelegatorNetwork(networkType),
@@ -32,6 +32,6 @@ export function useGenericDelegationFees({ clauses, signer, token, isPelagon }: 
     isLoading: isFetching,
     options: allOptions?.[token],
     allOptions,
-    isFirstTimeLoading: isFetching && !data,
+    isFirstTimeLoading: isFetching && !isFetched && !data,
   }
 }

@@ -12,6 +12,9 @@ export type GenericDelegatorTxValidation =
       reason:
         | 'CHAIN_TAG_DIFF'
         | 'NOT_DELEGATED'
+        | 'FEATURES_DIFF'
+        | 'DEPENDS_ON_DIFF'
+        | 'VALID_LATER'
         | 'CLAUSES_DIFF'
         | 'OVER_THRESHOLD'
         | 'SENT_DATA'
@@ -29,7 +32,7 @@ const formOf = ({ to, value, data }: TransactionClause): string =>
   [to?.toLowerCase(), toBigInt(value), data.toLowerCase()].join()
 
 /** At most a tenth more or less than was quoted: prices move between the quote and the signature. */
-const isNear = (paid: bigint, quoted: bigint): boolean => {
+export const isNear = (paid: bigint, quoted: bigint): boolean => {
   const difference = paid > quoted ? paid - quoted : quoted - paid
   return 10n * difference <= quoted
 }
@@ -61,10 +64,28 @@ function validatePayment(
   return isNear(paid, fee) ? VALID : overThreshold(paid)
 }
 
+/** The service may build on a block that the phone hasn't heard of yet. */
+const BLOCKS_AHEAD = 6
+
+/** From the first 4 bytes of the block reference, which are that block's number. */
+function validityOf({ body }: Transaction): { from: number; until: number } {
+  const from = Number(body.blockRef.slice(0, 10))
+  return { from, until: from + body.expiration }
+}
+
+/** A transaction that can wait, for its time or for another one, could go out after the user has paid again. */
+function validateTiming(sent: Transaction, returned: Transaction): GenericDelegatorTxValidation {
+  const [before, after] = [sent, returned].map(({ body }) => body.dependsOn?.toLowerCase() || null)
+  if (before !== after) return { valid: false, reason: 'DEPENDS_ON_DIFF', metadata: { dependsOn: after } }
+  const [built, changed] = [validityOf(sent), validityOf(returned)]
+  const isLater = changed.from > built.from + BLOCKS_AHEAD || changed.until > built.until + BLOCKS_AHEAD
+  return isLater ? { valid: false, reason: 'VALID_LATER', metadata: { built, changed } } : VALID
+}
+
 /**
  * Whether the sender may sign what the delegator made of its transaction: the same clauses in the same
- * order, and exactly one more that pays about the quoted fee. Who receives the fee, the gas and the fee
- * fields are the delegator's choice.
+ * order, and exactly one more that pays about the quoted fee, for the same time. Who receives the fee, the
+ * gas, the fee fields and a slightly newer block are the delegator's choice.
  */
 export function validateGenericDelegatorTx(
   sent: Transaction,
@@ -76,6 +97,12 @@ export function validateGenericDelegatorTx(
     return { valid: false, reason: 'CHAIN_TAG_DIFF', metadata: { chainTag: returned.body.chainTag } }
   }
   if (!returned.isDelegated) return { valid: false, reason: 'NOT_DELEGATED', metadata: {} }
+  const { reserved } = returned.body
+  if (reserved?.features !== sent.body.reserved?.features) {
+    return { valid: false, reason: 'FEATURES_DIFF', metadata: { reserved } }
+  }
+  const timing = validateTiming(sent, returned)
+  if (!timing.valid) return timing
 
   const sentClauses = sent.body.clauses.map(formOf)
   const difference = returned.body.clauses.filter(clause => !sentClauses.includes(formOf(clause)))

@@ -39,6 +39,12 @@ it.each([
   expect([isBaseFeeRampingUp(history), isSpeedChangeUseful(history)]).toEqual([isRampingUp, isUseful])
 })
 
+it('takes "0x" for zero', () => {
+  const history = { baseFeePerGas: Array(8).fill('0x'), reward: [['0x', '0x', '0x']] }
+  expect([isBaseFeeRampingUp(history), isSpeedChangeUseful(history)]).toEqual([false, false])
+  expect(calculateFeeHistory(history, '0x')?.[HIGH].maxFee.isZero).toBe(true)
+})
+
 it('prices gas by coefficient, cut to whole wei', () => {
   const gas = {
     caller: '',

@@ -1,4 +1,5 @@
 import type { MorvekClient } from '@/chainkit/client'
+import { toBigInt } from '@/chainkit/hex'
 import { GasPriceCoefficient } from '@/types'
 import { BigNumberUtils, BigNutils, type Numeric } from '@/utils/BigNutils'
 import { type FeeOptions, forEachSpeed, protect, type TxOptions } from './FeeOption'
@@ -84,7 +85,7 @@ const risesBy = (percent: bigint, from: bigint, to: bigint): boolean => (to - fr
 
 /** More than 5 percent above the fourth-oldest block. A shorter history tells no trend. */
 export function isBaseFeeRampingUp({ baseFeePerGas }: FeeHistory): boolean {
-  const fees = baseFeePerGas.map(BigInt)
+  const fees = baseFeePerGas.map(toBigInt)
   const [from, to] = [fees[3], fees.at(-1)]
   return from !== undefined && to !== undefined && risesBy(5n, from, to)
 }
@@ -92,7 +93,7 @@ export function isBaseFeeRampingUp({ baseFeePerGas }: FeeHistory): boolean {
 /** Whether a higher speed would gain anything: not while the base fee is flat, or falls after a peak. */
 export function isSpeedChangeUseful(history: FeeHistory): boolean {
   if (isBaseFeeRampingUp(history)) return true
-  const fees = history.baseFeePerGas.map(BigInt)
+  const fees = history.baseFeePerGas.map(toBigInt)
   const sorted = (values: bigint[]) => [...values].sort((a, b) => (a < b ? -1 : 1))
   const [lowest] = sorted(fees)
   const highest = sorted(fees).at(-1)

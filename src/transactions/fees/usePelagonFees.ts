@@ -19,7 +19,7 @@ import {
 export function usePelagonFees({ isPelagon, gas }: { isPelagon: boolean; gas?: EstimateGasResult }) {
   const client = useMorvekClient()
   const genesisId = useAppSelector(selectSelectedNetwork).genesis.id
-  const { data, isFetching, dataUpdatedAt } = useQuery({
+  const { data, isFetching, isFetched, dataUpdatedAt } = useQuery({
     queryKey: ['PelagonFees', genesisId],
     queryFn: () => getFees(client),
     enabled: isPelagon,
@@ -37,5 +37,5 @@ export function usePelagonFees({ isPelagon, gas }: { isPelagon: boolean; gas?: E
       speedChangeEnabled: data !== undefined && isSpeedChangeUseful(data.feeHistory),
     }
   }, [data, limit])
-  return { ...fees, isLoading: isFetching, dataUpdatedAt, isFirstTimeLoading: isFetching && !data }
+  return { ...fees, isLoading: isFetching, dataUpdatedAt, isFirstTimeLoading: isFetching && !isFetched }
 }

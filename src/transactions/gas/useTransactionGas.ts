@@ -29,10 +29,10 @@ export function useTransactionGas({ clauses, providedGas, providedGasPayer, disa
     [currentUrl, providedGas, address, providedGasPayer],
   )
 
+  const request = useMemo(() => ({ calculateGasFees, clauses }), [calculateGasFees, clauses])
   const [failures, setFailures] = useState(0)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another try is another request
-  const request = useMemo(() => ({ calculateGasFees, clauses }), [calculateGasFees, clauses, failures])
   const [answer, setAnswer] = useState<{ request: typeof request; gas?: EstimateGasResult }>()
+  // biome-ignore lint/correctness/useExhaustiveDependencies: after a failure the same is asked again
   useEffect(() => {
     if (disabled) return undefined
     let isCurrent = true
@@ -50,9 +50,10 @@ export function useTransactionGas({ clauses, providedGas, providedGasPayer, disa
       isCurrent = false
       clearTimeout(timer)
     }
-  }, [request, disabled])
+  }, [request, failures, disabled])
 
   // Without any estimate there is no fee to show: unknown is not free.
   const isKnown = answer?.gas !== undefined && answer.request === request
-  return { gas: answer?.gas, loadingGas: !isKnown, calculateGasFees }
+  const hasFailed = answer !== undefined && answer.gas === undefined
+  return { gas: answer?.gas, loadingGas: !isKnown, hasFailed, calculateGasFees }
 }

@@ -12,8 +12,10 @@ export interface BalanceTest {
   clauses: readonly Clause[]
   /** Whether someone else pays a fee in ZEMT. */
   isDelegated: boolean
-  /** Absent until the fees are known. */
+  /** Absent until the fee in ZEMT is known. */
   maxFees?: MaxFees
+  /** The prices in other tokens are on their way. */
+  areQuotesLoading?: boolean
   networkType: NETWORK_TYPE
   /** In base units, by token address. */
   balanceOf: (tokenAddress: string) => string | undefined
@@ -33,10 +35,10 @@ function amountSent(clauses: readonly Clause[], tokenAddress: string): BigNumber
 
 /** For each fee token, whether the balance covers what the clauses send of it and the fee. */
 export function testBalances(test: BalanceTest): Record<string, boolean> {
-  const { clauses, isDelegated, maxFees, networkType, balanceOf } = test
+  const { clauses, isDelegated, maxFees, areQuotesLoading, networkType, balanceOf } = test
   const coversFee = (symbol: string) => {
-    // Nothing is flagged before the fees are known.
-    if (!maxFees) return true
+    // Nothing is flagged before its fee is known.
+    if (!maxFees || (areQuotesLoading && !maxFees[symbol])) return true
     const address = feeTokenAddress(symbol, networkType)
     const fee = maxFees[symbol]
     if (!fee || !address) return false

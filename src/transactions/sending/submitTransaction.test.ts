@@ -62,11 +62,29 @@ it('asks for the transaction when the second attempt is refused', async () => {
 it.each([
   ['silence', { silent: true }],
   ['a gateway that gives up', { status: 502 }],
+  ['a node in trouble', { status: 500 }],
+  ['a node that is asked too much', { status: 429 }],
   ['lost connections', { drop: true }],
 ])('leaves it open whether the transaction was sent after %s', async (_name, fault) => {
   const transaction = await signed({})
   localnet.faults.add({ match: '/transactions', method: 'POST', ...fault })
   expect(await send(transaction)).toEqual({ id: transaction.id, isAccepted: false })
+})
+
+it.each([408, 429, 500, 520, 524])('believes the nodes that have it, not an answer of %s', async status => {
+  const transaction = await signed({})
+  const { fetch: original } = globalThis
+  const spy = vi.spyOn(globalThis, 'fetch').mockImplementation(async (...request) => {
+    const response = await original(...request)
+    return request[1]?.method === 'POST' ? new Response('error', { status }) : response
+  })
+  expect(await send(transaction)).toEqual({ id: transaction.id, isAccepted: true })
+  spy.mockRestore()
+})
+
+it('takes a named cause for a refusal, whatever its status', async () => {
+  localnet.faults.add({ match: '/transactions', method: 'POST', status: 500, body: 'insufficient energy' })
+  await expect(send(await signed({}))).rejects.toMatchObject({ status: 500 })
 })
 
 it("tells the node's reason for a refusal, and nothing of what was sent", async () => {

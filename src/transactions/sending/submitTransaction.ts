@@ -3,6 +3,7 @@ import { HttpError, requestJson } from '@/chain/http'
 import { bytesToHex } from '@/chainkit/hex'
 import { nodePaths, transactionSchema } from '@/chainkit/nodeApi'
 import type { Transaction } from '@/chainkit/transaction'
+import { namesCause } from './describeSendFailure'
 
 export interface Submission {
   id: string
@@ -19,12 +20,14 @@ interface SubmitOptions {
 
 const ATTEMPTS = 3
 const submittedSchema = z.object({ id: z.string() })
-/** A proxy in front of the node speaks: the node behind it may have taken the transaction. */
-const GATEWAY_FAILURES: (number | undefined)[] = [502, 503, 504]
+/** A node, or a proxy in front of it, that is in trouble: the transaction may have been taken all the same. */
+const tellsNothing = (status = 0): boolean => status >= 500 || status === 408 || status === 429
 const KNOWN = /\b(known tx|already known)\b/i
 
 const isRefusal = (cause: unknown): cause is HttpError =>
-  cause instanceof HttpError && cause.kind === 'refused' && !GATEWAY_FAILURES.includes(cause.status)
+  cause instanceof HttpError &&
+  cause.kind === 'refused' &&
+  (!tellsNothing(cause.status) || KNOWN.test(cause.reply ?? '') || namesCause(cause))
 
 const wait = (duration: number) => new Promise(resolve => setTimeout(resolve, duration))
 
@@ -78,5 +81,5 @@ export async function submitTransaction(
       return { id, isAccepted: isSent === true }
     }
   }
-  return { id, isAccepted: false }
+  return { id, isAccepted: (await isTaken()) === true }
 }

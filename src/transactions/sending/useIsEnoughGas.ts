@@ -15,6 +15,8 @@ interface Options {
   /** The most that the transaction may cost in each token. */
   allFeeOptions?: MaxFees
   isLoadingFees: boolean
+  /** The prices in other tokens than ZEMT are on their way. */
+  areQuotesLoading?: boolean
 }
 
 /** Whether the selected account's balances cover what is sent and the fee. */
@@ -24,6 +26,7 @@ export function useIsEnoughGas({
   isDelegated,
   allFeeOptions,
   isLoadingFees,
+  areQuotesLoading,
 }: Options) {
   const balances = useAppSelector(selectAllBalances)
   const { type: networkType } = useAppSelector(selectSelectedNetwork)
@@ -33,11 +36,12 @@ export function useIsEnoughGas({
         clauses,
         isDelegated,
         maxFees: isLoadingFees ? undefined : allFeeOptions,
+        areQuotesLoading,
         networkType,
         balanceOf: address =>
           balances.find(({ tokenAddress }) => AddressUtils.compareAddresses(tokenAddress, address))?.balance,
       }),
-    [clauses, isDelegated, allFeeOptions, isLoadingFees, networkType, balances],
+    [clauses, isDelegated, allFeeOptions, isLoadingFees, areQuotesLoading, networkType, balances],
   )
   return {
     hasEnoughBalanceOnToken,

@@ -89,6 +89,23 @@ it('refuses another chain, and a transaction whose fee the sender would pay', ()
   expect(check(QSK, clauses, { reserved: undefined })).toBe('NOT_DELEGATED')
 })
 
+it('refuses what could be held back and released later', () => {
+  const clauses = [first, second, coins(B, FEE)]
+  const blockRef = (ahead: number) =>
+    `0x${(0x01234567 + ahead).toString(16).padStart(8, '0')}${'0'.repeat(8)}`
+  const changes: [Partial<TransactionBody>, unknown][] = [
+    [{ blockRef: blockRef(3) }, true],
+    [{ blockRef: blockRef(-50) }, true],
+    [{ expiration: 10 }, true],
+    [{ blockRef: blockRef(50) }, 'VALID_LATER'],
+    [{ blockRef: blockRef(50), expiration: 20 }, 'VALID_LATER'],
+    [{ expiration: 150 }, 'VALID_LATER'],
+    [{ dependsOn: `0x${'12'.repeat(32)}` }, 'DEPENDS_ON_DIFF'],
+    [{ reserved: { features: 3 } }, 'FEATURES_DIFF'],
+  ]
+  expect(changes.map(([change]) => check(QSK, clauses, change))).toEqual(changes.map(([, result]) => result))
+})
+
 const { accountAt, decryptWallet } = developmentWallet(DEVNET_PHRASE)
 
 it("finds the account's own key, and no other account's", async () => {

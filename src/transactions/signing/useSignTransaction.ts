@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
+import type { PendingRecord } from '@/chain/activities/recordActivities'
 import { bytesToHex } from '@/chainkit/hex'
 import type { Transaction } from '@/chainkit/transaction'
 import { Routes } from '@/constants/routes'
@@ -13,15 +14,28 @@ import { openWallets } from './openWallets'
 import { SignStatus } from './SignStatus'
 import { signTransaction as sign } from './signTransaction'
 
+/** The fee that the user confirmed no longer suffices. Nothing was signed. */
+export class FeeChangedError extends Error {}
+
 interface Options extends FeePayment {
   buildTransaction: () => Transaction
-  /** Both are only handed on to the hardware signing screen. */
+  /** Asked last before anybody signs. */
+  isFeeStillEnough: () => boolean
+  /** These are only handed on to the hardware signing screen. */
   dappRequest?: object
   initialRoute?: string
+  record?: PendingRecord
 }
 
 /** Signs as the selected account. Every call builds a new transaction. */
-export function useSignTransaction({ buildTransaction, dappRequest, initialRoute, ...payment }: Options) {
+export function useSignTransaction({
+  buildTransaction,
+  isFeeStillEnough,
+  dappRequest,
+  initialRoute,
+  record,
+  ...payment
+}: Options) {
   const navigation = useNavigation()
   const { LL } = useI18nContext()
   const account = useAppSelector(selectSelectedAccount)
@@ -32,7 +46,14 @@ export function useSignTransaction({ buildTransaction, dappRequest, initialRoute
     if (option === DelegationType.ACCOUNT && payer?.device?.type === DEVICE_TYPE.LEDGER) {
       showWarningToast({ text1: LL.HEADS_UP(), text2: LL.LEDGER_DELEGATION_NOT_SUPPORTED() })
     }
-    return { ...payment, sender, networkType, decryptWallet: openWallets(pinCode) }
+    const open = openWallets(pinCode)
+    const decryptWallet = async (wallet: string) => {
+      const secret = await open(wallet)
+      // The system's prompt may have been open for long.
+      if (!isFeeStillEnough()) throw new FeeChangedError()
+      return secret
+    }
+    return { ...payment, sender, networkType, decryptWallet }
   }
 
   /** Opens the hardware signing screen, which signs and sends, once whoever pays the fee has signed. */
@@ -50,12 +71,14 @@ export function useSignTransaction({ buildTransaction, dappRequest, initialRoute
       initialRoute,
       delegationSignature: signature && bytesToHex(signature).slice(2),
       dappRequest,
+      record,
     })
     return undefined
   }
 
   const signTransaction = async (pinCode?: string): Promise<Transaction | SignStatus> => {
     if (!account.device) throw new Error('Sender device not found')
+    if (!isFeeStillEnough()) throw new FeeChangedError()
     const unsigned = buildTransaction()
     if (account.device.type !== DEVICE_TYPE.LEDGER) return sign(unsigned, contextFor(account, pinCode))
     return (await navigateToLedger(unsigned, account, pinCode)) ?? SignStatus.NAVIGATE_TO_LEDGER

@@ -93,9 +93,10 @@ export function useSendTransfer({
 
   const isSponsored = isDelegated && feeToken === ZEMT.symbol
   const lacksFee = !isSponsored && !isEnoughGas
-  const settled = lacksFee
-    ? settleAmount({ entered, token, balance, feeToken, maxFee, networkType })
-    : undefined
+  const settled =
+    lacksFee && !screen.isFirstTimeLoadingFees
+      ? settleAmount({ entered, token, balance, feeToken, maxFee, networkType })
+      : undefined
   // biome-ignore lint/correctness/useExhaustiveDependencies: made anew at each drawing
   useEffect(() => {
     if (!lacksFee) return
