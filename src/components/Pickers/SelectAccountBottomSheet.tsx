@@ -126,6 +126,6 @@ export function SelectAccountBottomSheet({
 
 // The list runs to the sheet's edge, so that a card cut there looks like one that goes on.
 const styles = StyleSheet.create({
-  content: { flex: 1, paddingBottom: 0 },
+  content: { paddingBottom: 0 },
   list: { paddingBottom: 24 },
 })

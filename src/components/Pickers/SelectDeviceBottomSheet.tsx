@@ -2,7 +2,6 @@ import { BottomSheetFlatList, type BottomSheetModal } from '@gorhom/bottom-sheet
 import { type Ref, useState } from 'react'
 import { BaseBottomSheet } from '@/design/components/BaseBottomSheet'
 import { BaseSpacer } from '@/design/components/BaseSpacer'
-import { BaseView } from '@/design/components/BaseView'
 import { useScrollableList } from '@/design/hooks/useScrollableList'
 import { useI18nContext } from '@/i18n'
 import { DEVICE_TYPE, type Device } from '@/types'
@@ -26,23 +25,21 @@ export function SelectDeviceBottomSheet({ devices, onClose, ref }: Props) {
     <BaseBottomSheet ref={ref} snapPoints={snapPoints} title={LL.TITLE_EDIT_WALLET()} onChange={setSnapIndex}>
       <BaseSpacer height={16} />
       {devices.length > 0 ? (
-        <BaseView h={78}>
-          <BottomSheetFlatList
-            data={devices}
-            keyExtractor={device => device.rootAddress}
-            ItemSeparatorComponent={Separator}
-            scrollEnabled={isListScrollable}
-            {...listProps}
-            renderItem={({ item }) => (
-              <DeviceBox
-                device={item}
-                isIconVisible={false}
-                showWarningLabel={item.type === DEVICE_TYPE.LOCAL_MNEMONIC && !item.isBuckedUp}
-                onDeviceSelected={() => () => onClose(item)}
-              />
-            )}
-          />
-        </BaseView>
+        <BottomSheetFlatList
+          data={devices}
+          keyExtractor={device => device.rootAddress}
+          ItemSeparatorComponent={Separator}
+          scrollEnabled={isListScrollable}
+          {...listProps}
+          renderItem={({ item }) => (
+            <DeviceBox
+              device={item}
+              isIconVisible={false}
+              showWarningLabel={item.type === DEVICE_TYPE.LOCAL_MNEMONIC && !item.isBuckedUp}
+              onDeviceSelected={() => () => onClose(item)}
+            />
+          )}
+        />
       ) : null}
     </BaseBottomSheet>
   )

@@ -4,7 +4,6 @@ import { BaseBottomSheet } from '@/design/components/BaseBottomSheet'
 import { BaseSpacer } from '@/design/components/BaseSpacer'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseTouchableBox } from '@/design/components/BaseTouchableBox'
-import { BaseView } from '@/design/components/BaseView'
 import { useScrollableList } from '@/design/hooks/useScrollableList'
 import { useTheme } from '@/design/theme/useTheme'
 import { isLocale, type Locale, useI18nContext } from '@/i18n'
@@ -35,33 +34,31 @@ export function SelectLanguageBottomSheet({ selectedLanguage, handleSelectLangua
       onChange={setSnapIndex}
     >
       <BaseSpacer height={16} />
-      <BaseView h={95}>
-        <BottomSheetFlatList
-          data={offered}
-          keyExtractor={({ code }) => code}
-          extraData={selectedLanguage}
-          ItemSeparatorComponent={Separator}
-          scrollEnabled={isListScrollable}
-          {...listProps}
-          renderItem={({ item: { code, name } }) => {
-            const isSelected = code === selectedLanguage
-            return (
-              <BaseTouchableBox
-                testID={`language-${code}`}
-                haptics="Light"
-                action={() => handleSelectLanguage(code)}
-                aria-selected={isSelected}
-                // In the dark theme the primary colour is that of every card.
-                bg={isSelected ? colors.button : colors.card}
-              >
-                <BaseText typographyFont="bodyBold" color={isSelected ? colors.textReversed : colors.text}>
-                  {name}
-                </BaseText>
-              </BaseTouchableBox>
-            )
-          }}
-        />
-      </BaseView>
+      <BottomSheetFlatList
+        data={offered}
+        keyExtractor={({ code }) => code}
+        extraData={selectedLanguage}
+        ItemSeparatorComponent={Separator}
+        scrollEnabled={isListScrollable}
+        {...listProps}
+        renderItem={({ item: { code, name } }) => {
+          const isSelected = code === selectedLanguage
+          return (
+            <BaseTouchableBox
+              testID={`language-${code}`}
+              haptics="Light"
+              action={() => handleSelectLanguage(code)}
+              aria-selected={isSelected}
+              // In the dark theme the primary colour is that of every card.
+              bg={isSelected ? colors.button : colors.card}
+            >
+              <BaseText typographyFont="bodyBold" color={isSelected ? colors.textReversed : colors.text}>
+                {name}
+              </BaseText>
+            </BaseTouchableBox>
+          )
+        }}
+      />
     </BaseBottomSheet>
   )
 }

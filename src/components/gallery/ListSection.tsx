@@ -36,6 +36,7 @@ export function ListSection() {
     action('Swap', 'icon-arrow-left-right', true),
     action('Receive', 'icon-arrow-down'),
   ]
+  const more = [...actions, action('Buy', 'icon-plus'), action('Sell', 'icon-dollar-sign')]
   return (
     <Section title="Lists and actions">
       <BaseText testID="said">{said}</BaseText>
@@ -66,7 +67,7 @@ export function ListSection() {
       </LongPressProvider>
       <FastActionsBar actions={actions} />
       <BaseButton testID="open-actions" title="Actions" action={sheet.onOpen} />
-      <FastActionsBottomSheet ref={sheet.ref} actions={actions} closeBottomSheet={sheet.onClose} />
+      <FastActionsBottomSheet ref={sheet.ref} actions={more} closeBottomSheet={sheet.onClose} />
     </Section>
   )
 }

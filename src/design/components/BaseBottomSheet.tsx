@@ -71,7 +71,8 @@ export function BaseBottomSheet<Data = unknown>({
       surface: { backgroundColor: colors.background, borderTopLeftRadius: 24, borderTopRightRadius: 24 },
       content: {
         alignItems: 'stretch',
-        flexGrow: snapPoints ? 1 : undefined,
+        // Not higher than the sheet, or a list inside would have nothing to scroll.
+        flex: snapPoints && !dynamicHeight ? 1 : undefined,
         paddingHorizontal: noMargins ? 0 : 24,
         paddingTop: noMargins ? 0 : 16,
         paddingBottom: noMargins ? 0 : 24,

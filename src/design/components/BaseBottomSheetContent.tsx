@@ -1,4 +1,4 @@
-import { BottomSheetView } from '@gorhom/bottom-sheet'
+import { BottomSheetScrollView, BottomSheetView } from '@gorhom/bottom-sheet'
 import type { ReactNode } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { isAndroid } from '@/platform/os'
@@ -53,5 +53,13 @@ export function BaseBottomSheetContent({
     </>
   )
   // The widget sizes a sheet by its own content view alone: a footer beside that view would be cut off.
-  return snapPoints && !dynamicHeight ? content : <BottomSheetView>{content}</BottomSheetView>
+  if (dynamicHeight) {
+    return (
+      // On a small phone, or with large letters, there is more than the highest sheet holds.
+      <BottomSheetScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
+        {content}
+      </BottomSheetScrollView>
+    )
+  }
+  return snapPoints ? content : <BottomSheetView>{content}</BottomSheetView>
 }

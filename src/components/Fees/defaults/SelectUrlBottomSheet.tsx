@@ -35,12 +35,7 @@ export function SelectUrlBottomSheet({
   }
   const shared = { setAddUrlMode, setSelectedDelegationUrl, onCloseBottomSheet: onClose }
   return (
-    <BaseBottomSheet
-      ref={ref}
-      snapPoints={['40%']}
-      onDismiss={startAfresh}
-      contentStyle={{ flex: 1, gap: 16 }}
-    >
+    <BaseBottomSheet ref={ref} snapPoints={['40%']} onDismiss={startAfresh} contentStyle={{ gap: 16 }}>
       {addUrlMode || urls.length === 0 ? (
         <AddUrl {...shared} {...{ addUrlMode, newUrl, setNewUrl }} />
       ) : (

@@ -39,7 +39,7 @@ export function DelegationBottomSheet({ onCloseBottomSheet, ref, ...choice }: Pr
       ref={ref}
       dynamicHeight={!hasList}
       snapPoints={hasList && height ? [height] : undefined}
-      contentStyle={{ gap: 24, flex: hasList ? 1 : undefined }}
+      contentStyle={{ gap: 24 }}
     >
       <SheetHeading
         icon="icon-arrow-link"

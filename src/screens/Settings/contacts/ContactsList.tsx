@@ -2,7 +2,6 @@ import { FlashList } from '@shopify/flash-list'
 import { useCallback, useRef, useState } from 'react'
 import { SwipeableRow } from '@/components/SwipeableRow/SwipeableRow'
 import { closeRows, type SwipeHandle } from '@/components/SwipeableRow/swipeHandles'
-import { useTabBarBottomMargin } from '@/design/hooks/useTabBarBottomMargin'
 import type { Contact } from '@/types'
 import { ContactDetailBox } from './ContactDetailBox'
 
@@ -17,7 +16,6 @@ const keyOf = ({ address }: Contact) => address
 export function ContactsList({ contacts, onEdit, onRemove }: Props) {
   const rows = useRef(new Map<string, SwipeHandle>())
   const [openRow, setOpenRow] = useState<string>()
-  const { iosOnlyTabBarBottomMargin } = useTabBarBottomMargin()
   const edit = useCallback(
     (contact: Contact) => {
       closeRows(rows)
@@ -51,7 +49,7 @@ export function ContactsList({ contacts, onEdit, onRemove }: Props) {
       keyExtractor={keyOf}
       renderItem={renderItem}
       showsVerticalScrollIndicator={false}
-      contentContainerStyle={{ paddingTop: 20, paddingBottom: 20 + iosOnlyTabBarBottomMargin }}
+      contentContainerStyle={{ paddingVertical: 20 }}
     />
   )
 }

@@ -8,7 +8,6 @@ import { Layout } from '@/components/Layout/Layout'
 import { AlertCard } from '@/components/Notices/AlertCard'
 import { SelectedNetworkViewer } from '@/components/SelectedNetworkViewer/SelectedNetworkViewer'
 import { BaseView } from '@/design/components/BaseView'
-import { useTabBarBottomMargin } from '@/design/hooks/useTabBarBottomMargin'
 import { useI18nContext } from '@/i18n'
 import { openLink } from '@/platform/links'
 import { useAppSelector } from '@/store/hooks'
@@ -22,7 +21,6 @@ import { SettingsRowDivider } from './SettingsRowDivider'
 export function SettingsScreen() {
   const { LL } = useI18nContext()
   const navigation = useNavigation()
-  const { iosOnlyTabBarBottomMargin } = useTabBarBottomMargin()
   const needsBackup = useCheckWalletBackup(useAppSelector(selectSelectedAccountOrNull) ?? undefined)
   const { settingsList } = useMemo(() => getLists(LL), [LL])
   const scrollView = useRef<ScrollView>(null)
@@ -69,7 +67,6 @@ export function SettingsScreen() {
       }
       body={settingsList.map(draw)}
       scrollViewRef={scrollView}
-      _iosOnlyTabBarBottomMargin={iosOnlyTabBarBottomMargin}
     />
   )
 }

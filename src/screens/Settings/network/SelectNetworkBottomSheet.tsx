@@ -36,7 +36,7 @@ export function SelectNetworkBottomSheet({ ref, onClose }: Props) {
     onClose()
   }
   return (
-    <BaseBottomSheet ref={ref} snapPoints={snapPoints} onChange={setSnapIndex} contentStyle={{ flex: 1 }}>
+    <BaseBottomSheet ref={ref} snapPoints={snapPoints} onChange={setSnapIndex}>
       <BaseText typographyFont="subTitleBold" role="heading" pb={8}>
         {LL.BD_SELECT_NETWORK()}
       </BaseText>
