@@ -18,6 +18,7 @@ import { BaseBottomSheetContent } from './BaseBottomSheetContent'
 import { BaseBottomSheetHandle } from './BaseBottomSheetHandle'
 import { BaseBottomSheetSurface } from './BaseBottomSheetSurface'
 import { BlurBackdropBottomSheet } from './BlurBackdropBottomSheet'
+import { SheetChildren, type SheetContent, useSheetContent } from './SheetChildren'
 import { effectiveSnapPoints } from './snapPoints'
 
 const CLOSED = -1
@@ -37,7 +38,7 @@ export type BaseBottomSheetProps<Data = unknown> = Omit<
   footer?: ReactNode
   footerStyle?: StyleProp<ViewStyle>
   /** The function form is given the value that the sheet was presented with. */
-  children?: ReactNode | ((data?: Data) => ReactNode)
+  children?: SheetContent<Data>
   onPressOutside?: 'none' | 'close' | 'collapse' | number
   backHandlerEvent?: BackHandlerEvent
   bottomSafeArea?: boolean
@@ -79,6 +80,7 @@ export function BaseBottomSheet<Data = unknown>({
       },
     }),
   )
+  const content = useSheetContent(children)
   const isMotionReduced = useReducedMotion()
   const insets = useSafeAreaInsets()
   const window = useWindowDimensions()
@@ -161,7 +163,7 @@ export function BaseBottomSheet<Data = unknown>({
           snapPoints={snapPoints}
           title={title}
         >
-          {typeof children === 'function' ? children(data) : children}
+          <SheetChildren source={content} data={data} />
         </BaseBottomSheetContent>
       )}
     </BottomSheetModal>
