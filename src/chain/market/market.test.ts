@@ -9,6 +9,7 @@ import {
   getQueryCacheTime,
   getRefetchIntevalTime,
   smartMarketChartQuery,
+  tokenInfoQuery,
   tokenPriceQuery,
 } from './marketQueries'
 import { MOCK_LINE_CHART_DATA } from './placeholderCharts'
@@ -113,6 +114,17 @@ it('reads the rate from the coin information, the old one when there is no new o
   await queryClient.invalidateQueries({ queryKey: ['TOKEN_INFO'], refetchType: 'none' })
   localnet.faults.add({ match: '/coins/', status: 500 })
   expect(await rate('USD')).toBe(dollars)
+})
+
+it('has the rate in another currency at once, however old the coin information is', async () => {
+  const info = await queryClient.fetchQuery(tokenInfoQuery({ id: 'oskane' }))
+  queryClient.setQueryData(['TOKEN_INFO', 'oskane'], info, { updatedAt: 1 })
+  localnet.faults.add({ match: '/coins/', silent: true })
+  const observer = new QueryObserver(
+    queryClient,
+    exchangeRateQuery({ id: 'oskane', vs_currency: 'EUR' }, true),
+  )
+  expect(observer.getCurrentResult().data).toBe(info.market_data.current_price.eur)
 })
 
 it('loads the price list once for all tokens', async () => {

@@ -7,6 +7,7 @@ import {
   getTokenInfo,
   marketChartTimeframes,
 } from './marketClient'
+import type { TokenInfo } from './schemas'
 
 const proxyFlag = () => getCachedFeatureFlags()?.marketsProxyFeature
 
@@ -39,8 +40,10 @@ export const getMarketChartQueryKey = ({ id, vs_currency, days }: ChartArgument)
 export const getOskaneStatsTokensQueryKey = () => ['OskaneStats', 'TOKENS_INFO']
 export const getOskaneStatsTokenQueryKey = (symbol: string) => ['OskaneStats', 'TOKENS_INFO', symbol]
 
+const tokenInfoKey = (id: string | undefined) => ['TOKEN_INFO', id]
+
 export const tokenInfoQuery = ({ id }: CoinArgument) => ({
-  queryKey: ['TOKEN_INFO', id],
+  queryKey: tokenInfoKey(id),
   queryFn: () => getTokenInfo(id),
   enabled: !!id,
   ...timing(),
@@ -90,12 +93,18 @@ export function smartMarketChartQuery(request: ChartArgument, hasBase: boolean) 
   }
 }
 
+const priceIn = ({ market_data }: TokenInfo, currency: string): number | null =>
+  market_data.current_price[currency.toLowerCase()] ?? null
+
 export const exchangeRateQuery = ({ id, vs_currency }: PriceArgument, hasTokenInfo: boolean) => ({
   queryKey: ['EXCHANGE_RATE', id, vs_currency],
-  queryFn: async (): Promise<number | null> => {
-    const { market_data } = await freshOrHeld(tokenInfoQuery({ id }))
-    return market_data.current_price[vs_currency.toLowerCase()] ?? null
+  queryFn: async () => priceIn(await freshOrHeld(tokenInfoQuery({ id })), vs_currency),
+  // The information at hand holds every currency: a change of currency waits for no service.
+  initialData: () => {
+    const held = queryClient.getQueryData<TokenInfo>(tokenInfoKey(id))
+    return held && priceIn(held, vs_currency)
   },
+  initialDataUpdatedAt: () => queryClient.getQueryState(tokenInfoKey(id))?.dataUpdatedAt,
   enabled: hasTokenInfo,
   ...timing(),
 })

@@ -14,7 +14,7 @@ import type { FeeOptions } from '@/transactions/fees/FeeOption'
 import type { GasPriceCoefficient } from '@/types'
 import type { BigNumberUtils } from '@/utils/BigNutils'
 import { NoTokensAvailableForFee, NoZemtBalanceAlert } from './FeeAlert'
-import { feeInFiat, feeInTokens } from './feeFigures'
+import { feeInFiat, feeText } from './feeFigures'
 import { TokenSelector } from './TokenSelector'
 import { useBlinkStyles } from './useBlinkStyles'
 
@@ -62,7 +62,7 @@ function Estimation({
           ) : (
             <Animated.View style={[{ flexDirection: 'row', flexWrap: 'wrap', columnGap: 8 }, blink]}>
               <BaseText typographyFont="bodySemiBold" testID="GAS_FEE">
-                {symbol + NO_BREAK_SPACE + formatValue(feeInTokens(fee))}
+                {symbol + NO_BREAK_SPACE + feeText(fee, formatValue)}
               </BaseText>
               {fiat === undefined ? null : (
                 <FiatBalance balances={[fiat]} typographyFont="bodyMedium" color={colors.subtitle} />

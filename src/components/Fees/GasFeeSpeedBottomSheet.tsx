@@ -14,7 +14,7 @@ import type { BigNumberUtils } from '@/utils/BigNutils'
 import { ButtonBar } from './ButtonBar'
 import { ExpectedTime } from './ExpectedTime'
 import { FeeAlert } from './FeeAlert'
-import { feeInTokens } from './feeFigures'
+import { feeText } from './feeFigures'
 import { SheetHeading } from './SheetHeading'
 
 type Props = {
@@ -62,7 +62,7 @@ export function GasFeeSpeedBottomSheet({
 
   const amount = (fee: BigNumberUtils, testID: string) => (
     <BaseText typographyFont="bodySemiBold" testID={testID}>
-      {`${formatValue(feeInTokens(fee))} ${selectedDelegationToken}`}
+      {`${feeText(fee, formatValue)} ${selectedDelegationToken}`}
     </BaseText>
   )
   const apply = () => {

@@ -3,7 +3,7 @@ import { QSK, R3AP, TEST_R3AP_ADDRESS } from '@/constants/tokens'
 import { NETWORK_TYPE } from '@/types'
 import { BigNutils } from '@/utils/BigNutils'
 import { sponsorLabel } from './delegation/sponsorLabel'
-import { feeInFiat, findFeeToken, secondsToRefresh } from './feeFigures'
+import { feeInFiat, feeText, findFeeToken, secondsToRefresh } from './feeFigures'
 
 it('values a fee only at a price', () => {
   const fee = BigNutils('4000000000000000')
@@ -12,6 +12,11 @@ it('values a fee only at a price', () => {
   expect(feeInFiat(fee, 1000)).toBe('4.00')
   // The amounts change in place when calculated with.
   expect(fee.toString).toBe('4000000000000000')
+})
+
+it('never writes a fee as nothing', () => {
+  const write = (fee: string) => feeText(BigNutils(fee), value => value.toFixed(2))
+  expect(['0', '4000000000000000', '210000000000000000'].map(write)).toEqual(['0.00', '< 0.01', '0.21'])
 })
 
 it('counts down to the next reading of the fees', () => {

@@ -8,8 +8,13 @@ import { fiatText } from '@/utils/fiatText'
 /** Every token that fees are paid in has as many. */
 const FEE_TOKEN_DECIMALS = 18
 
-/** A fee in whole tokens. */
-export const feeInTokens = (fee: BigNumberUtils): number => fee.clone().toHuman(FEE_TOKEN_DECIMALS).toNumber
+const SMALLEST = 0.01
+
+/** A fee in whole tokens with two decimals. One too small for them is none the less not free. */
+export function feeText(fee: BigNumberUtils, formatValue: (value: number) => string): string {
+  const tokens = fee.clone().toHuman(FEE_TOKEN_DECIMALS).toNumber
+  return tokens > 0 && tokens < SMALLEST ? `< ${formatValue(SMALLEST)}` : formatValue(tokens)
+}
 
 /** A fiat value such as "12.34" or "< 0.01"; none without a price. */
 export function feeInFiat(fee: BigNumberUtils, rate: number | undefined): string | undefined {

@@ -7,6 +7,7 @@ import { selectCurrency } from '@/store/selectors/preferenceSelectors'
 import type { Activity, FungibleToken } from '@/types'
 import { BigNutils, type Numeric } from '@/utils/BigNutils'
 import { fiatText } from '@/utils/fiatText'
+import { tokenText } from '@/utils/tokenText'
 import { formatTokenAmount } from '../rows/formatTokenAmount'
 import type { Amount } from './activityDetails'
 
@@ -17,8 +18,8 @@ const fiatValue = (amount: Numeric, rate: number | undefined): string | undefine
 export function useGasFee(paid: string | undefined): Amount {
   const { data: rate } = useZemtExchangeRate(useAppSelector(selectCurrency))
   if (paid === undefined) return {}
-  const fee = BigNutils(paid).toHuman(ZEMT.decimals).decimals(2).toString
-  return { text: `${fee} ${ZEMT.symbol}`, fiat: fiatValue(fee, rate) }
+  const fee = BigNutils(paid).toHuman(ZEMT.decimals)
+  return { text: `${tokenText(fee)} ${ZEMT.symbol}`, fiat: fiatValue(fee, rate) }
 }
 
 /** What a transfer moved. A token that the wallet doesn't list is asked itself for its decimals. */
