@@ -47,7 +47,7 @@ export function ContactForm({
 }: Props) {
   const [isNameTouched, setIsNameTouched] = useState(false)
   const [isAddressTouched, setIsAddressTouched] = useState(false)
-  const { typeAddress, scanAddress } = useAddressEntry({ address: valueAddress, setAddress })
+  const { typeAddress, scanAddress } = useAddressEntry(setAddress)
   const onScan = useCallback(
     (text: string) => {
       void triggerImpact({ level: 'Light' })
@@ -61,7 +61,7 @@ export function ContactForm({
   const onIconPress = () => {
     Keyboard.dismiss()
     setIsAddressTouched(true)
-    if (valueAddress) setAddress('')
+    if (valueAddress) void typeAddress('')
     else void handleOpenCamera()
   }
   return (

@@ -58,7 +58,7 @@ subscribeToToasts(toast => toasts.push(toast))
 function Field() {
   const [text, setText] = useState('')
   address = text
-  entry = useAddressEntry({ address: text, setAddress: setText })
+  entry = useAddressEntry(setText)
   return null
 }
 const answer = (name: string, found?: string) => act(async () => answers.get(name)?.(found))

@@ -1,58 +1,31 @@
-import { useCallback, useLayoutEffect, useRef } from 'react'
-import { ZERO_ADDRESS } from '@/chain/names/nameService'
-import { useQns } from '@/chain/names/useQns'
+import { useCallback } from 'react'
 import { useI18nContext } from '@/i18n'
 import { showWarningToast } from '@/platform/toast'
+import { isName } from './recipientEntry'
+import { useRecipientEntry } from './useRecipientEntry'
 
-const isName = (text: string) => text.includes('.qsk')
-
-type Field = { address: string; setAddress: (text: string) => void }
-
-/** An address field that also takes names: the address of a name replaces it. */
-export function useAddressEntry({ address, setAddress }: Field) {
+/** An address field, held by its host, that also takes names: the address of a name replaces it. */
+export function useAddressEntry(setAddress: (text: string) => void) {
   const { LL } = useI18nContext()
-  const { getQnsAddress } = useQns()
-  const held = useRef<string | undefined>(address)
-  useLayoutEffect(() => {
-    held.current = address
-  })
-  useLayoutEffect(
-    () => () => {
-      held.current = undefined
-    },
-    [],
-  )
-
-  /** Resolves to whether the name is registered, or to nothing when nobody waits for it any more. */
-  const resolve = useCallback(
-    async (name: string): Promise<boolean | undefined> => {
-      const asked = held.current
-      const found = await getQnsAddress(name)
-      // A late answer would put another person's address into the field.
-      if (asked === undefined || held.current !== asked) return undefined
-      if (found === ZERO_ADDRESS) return false
-      setAddress(found ?? '')
-      return true
-    },
-    [getQnsAddress, setAddress],
-  )
+  const { type, scan } = useRecipientEntry()
 
   const typeAddress = useCallback(
     async (text: string) => {
-      held.current = text
       setAddress(text)
-      if (!isName(text)) return
-      if ((await resolve(text)) === false)
-        showWarningToast({ text1: LL.NOTIFICATION_DOMAIN_NAME_NOT_FOUND() })
+      const { outcome, address } = await type(text)
+      if (!isName(text) || outcome === 'outdated') return
+      if (outcome === 'unregistered') showWarningToast({ text1: LL.NOTIFICATION_DOMAIN_NAME_NOT_FOUND() })
+      else setAddress(address)
     },
-    [LL, resolve, setAddress],
+    [LL, type, setAddress],
   )
   const scanAddress = useCallback(
     async (text: string) => {
-      if (isName(text)) await resolve(text)
-      else setAddress(text)
+      const { outcome, address } = await scan(text)
+      if (!isName(text)) setAddress(text)
+      else if (outcome !== 'outdated' && outcome !== 'unregistered') setAddress(address)
     },
-    [resolve, setAddress],
+    [scan, setAddress],
   )
   return { typeAddress, scanAddress }
 }

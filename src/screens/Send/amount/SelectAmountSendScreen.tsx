@@ -1,5 +1,6 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native'
+import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native'
 import { useTokenRate } from '@/chain/market/useTokenRate'
+import { useLeaveOnSwitch } from '@/components/hooks/useLeaveOnSwitch'
 import { DismissKeyboardView } from '@/components/Layout/DismissKeyboardView'
 import { Layout } from '@/components/Layout/Layout'
 import { Routes } from '@/constants/routes'
@@ -10,7 +11,6 @@ import { BaseView } from '@/design/components/BaseView'
 import { useTheme } from '@/design/theme/useTheme'
 import { useI18nContext } from '@/i18n'
 import type { SendRouteParams } from '../routeParams'
-import { useLeaveOnSwitch } from '../useLeaveOnSwitch'
 import { AmountField } from './AmountField'
 import { BalanceWarningView } from './BalanceWarningView'
 import { CounterValue } from './CounterValue'
@@ -25,7 +25,7 @@ export function SelectAmountSendScreen() {
   const { params } = useRoute<RouteProp<SendRouteParams, typeof Routes.SELECT_AMOUNT_SEND>>()
   const { token, address } = params
   const rate = useTokenRate(token)
-  useLeaveOnSwitch()
+  useLeaveOnSwitch(() => navigation.dispatch(StackActions.popTo(Routes.HOME)))
   const entry = useAmountEntry({ token, address, rate })
   const { amount, isFiat, isError, paysItsFee } = entry
   const look = useUI({ isError, theme, input: entry.text })

@@ -1,8 +1,9 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native'
+import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native'
 import { Keyboard } from 'react-native'
 import { address as addressKit } from '@/chainkit/address'
 import { AccountCard } from '@/components/Accounts/AccountCard'
 import { ContactCard } from '@/components/Accounts/ContactCard'
+import { useLeaveOnSwitch } from '@/components/hooks/useLeaveOnSwitch'
 import { Layout } from '@/components/Layout/Layout'
 import { Routes } from '@/constants/routes'
 import { BaseButton } from '@/design/components/BaseButton'
@@ -13,7 +14,6 @@ import { useBottomSheetModal } from '@/design/hooks/useBottomSheetModal'
 import { useI18nContext } from '@/i18n'
 import { AddressUtils } from '@/utils/AddressUtils'
 import type { SendRouteParams } from '../routeParams'
-import { useLeaveOnSwitch } from '../useLeaveOnSwitch'
 import { CreateContactBottomSheet } from './CreateContactBottomSheet'
 import { RecipientList } from './RecipientList'
 import { useSearchOrScanInput } from './useSearchOrScanInput'
@@ -24,7 +24,7 @@ export function InsertAddressSendScreen() {
   const navigation = useNavigation()
   const { params } = useRoute<RouteProp<SendRouteParams, typeof Routes.INSERT_ADDRESS_SEND>>()
   const contactSheet = useBottomSheetModal()
-  useLeaveOnSwitch()
+  useLeaveOnSwitch(() => navigation.dispatch(StackActions.popTo(Routes.HOME)))
 
   const goOn = (address: string) => {
     if ('token' in params) {

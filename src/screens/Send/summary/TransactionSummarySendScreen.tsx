@@ -1,13 +1,14 @@
-import { type RouteProp, useRoute } from '@react-navigation/native'
+import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native'
 import { useMemo } from 'react'
 import { ContactManagementBottomSheet } from '@/components/Contacts/ContactManagementBottomSheet'
 import { TransactionFees } from '@/components/Fees/TransactionFees'
+import { useLeaveOnSwitch } from '@/components/hooks/useLeaveOnSwitch'
 import { Layout } from '@/components/Layout/Layout'
 import { BackupDevicesAlert } from '@/components/Notices/BackupDevicesAlert'
 import { IdentityPrompt } from '@/components/Security/IdentityPrompt'
 import { TransferCard } from '@/components/Transfer/TransferCard'
 import { useTransferAddContact } from '@/components/Transfer/useTransferAddContact'
-import type { Routes } from '@/constants/routes'
+import { Routes } from '@/constants/routes'
 import { BaseButton } from '@/design/components/BaseButton'
 import { BaseView } from '@/design/components/BaseView'
 import { useI18nContext } from '@/i18n'
@@ -16,18 +17,18 @@ import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
 import { ContactType } from '@/types'
 import { BigNutils } from '@/utils/BigNutils'
 import type { SendRouteParams } from '../routeParams'
-import { useLeaveOnSwitch } from '../useLeaveOnSwitch'
 import { TotalSendAmountView } from './TotalSendAmountView'
 import { useSendTransfer } from './useSendTransfer'
 
 /** Last step of a send. */
 export function TransactionSummarySendScreen() {
+  const navigation = useNavigation()
   const { LL, toUpper } = useI18nContext()
   const { params } = useRoute<RouteProp<SendRouteParams, typeof Routes.TRANSACTION_SUMMARY_SEND>>()
   const { token, address } = params
   const sender = useAppSelector(selectSelectedAccount)
   const transfer = useSendTransfer(params)
-  useLeaveOnSwitch()
+  useLeaveOnSwitch(() => navigation.dispatch(StackActions.popTo(Routes.HOME)))
   const { amount, maxFee, isEnoughGas, isDelegated, isFirstTimeLoadingFees } = transfer
   const txCostTotal = isFirstTimeLoadingFees
     ? undefined

@@ -1,15 +1,14 @@
-import { StackActions, useIsFocused, useNavigation, useRoute } from '@react-navigation/native'
-import { useEffect, useState } from 'react'
-import { Routes } from '@/constants/routes'
+import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { useAppSelector } from '@/store/hooks'
 import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
 import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
 
 /**
- * A transfer is prepared for one account on one chain. The tabs let the user go to another one meanwhile: what
- * was entered for the first must not be sent from there.
+ * A transaction is prepared for one account on one chain. The tabs let the user go to another one meanwhile: what
+ * was entered for the first must not be sent from there. `leave` closes the screen, and the steps below it.
  */
-export function useLeaveOnSwitch(): void {
+export function useLeaveOnSwitch(leave: () => void): void {
   const navigation = useNavigation()
   const { key } = useRoute()
   const { address } = useAppSelector(selectSelectedAccount)
@@ -17,12 +16,15 @@ export function useLeaveOnSwitch(): void {
   const place = `${genesis.id} ${address}`
   const [start] = useState(place)
   const hasMoved = place !== start
+  const onMoved = useEffectEvent(() => {
+    // The steps below it go with the last one.
+    const isLast = navigation.getState()?.routes.at(-1)?.key === key
+    if (isLast) leave()
+  })
   // The network can also change on a screen above this one.
   const isFocused = useIsFocused()
   // biome-ignore lint/correctness/useExhaustiveDependencies: coming back is another reason to look
   useEffect(() => {
-    // The steps below it go with the last one.
-    const isLast = navigation.getState()?.routes.at(-1)?.key === key
-    if (hasMoved && isLast) navigation.dispatch(StackActions.popTo(Routes.HOME))
-  }, [hasMoved, isFocused, navigation, key])
+    if (hasMoved) onMoved()
+  }, [hasMoved, isFocused])
 }

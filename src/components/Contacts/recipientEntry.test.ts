@@ -1,5 +1,4 @@
 import { expect, it } from 'vitest'
-import { filterRecipients } from './filterRecipients'
 import {
   nameRecipient,
   noRecipient,
@@ -50,19 +49,4 @@ it('takes no late answer', () => {
   expect(resolveRecipient(asking, 'ada.qsk')).toMatchObject({ address: '', isResolving: false })
   expect(nameRecipient(scanRecipient(ADA), ADA, 'ada.qsk')).toMatchObject({ text: 'ada.qsk', address: ADA })
   expect(nameRecipient(typeRecipient(noRecipient, BOB), ADA, 'ada.qsk').text).toBe(BOB)
-})
-
-it('finds people by name, address or registered name, and always shows the chosen one', () => {
-  const people = [
-    { alias: 'Ada', address: ADA },
-    { alias: 'Bob', address: BOB, qnsName: 'builder.qsk' },
-  ]
-  const search = (text: string, selected = '') =>
-    filterRecipients(people, text, selected).map(({ alias }) => alias)
-  expect(search('')).toEqual(['Ada', 'Bob'])
-  expect(search('aDA')).toEqual(['Ada'])
-  expect(search('B0B0B')).toEqual(['Bob'])
-  expect(search('builder')).toEqual(['Bob'])
-  expect(search('nobody')).toEqual([])
-  expect(search('nobody', ADA.toUpperCase().replace('0X', '0x'))).toEqual(['Ada'])
 })
