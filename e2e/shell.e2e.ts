@@ -42,6 +42,46 @@ test('an app that cannot draw its wallet offers a restart, and then to begin ane
   await context.close()
 })
 
+test('a sheet that cannot be drawn is reported and leaves a way out', async () => {
+  const { context, page } = await openPhone()
+  await createWallet(page)
+  await page.evaluate(() => {
+    // Nothing but the code in the sheet needs it here.
+    TextEncoder.prototype.encode = () => {
+      throw new Error('No code today')
+    }
+  })
+  await press(page, 'AccountCard_addressButton')
+  await sees(page, 'close-app-button')
+  const [report] = await page.evaluate(() => window.nembraDevice?.crashReports ?? [])
+  expect(report?.message).toContain('No code today')
+  await context.close()
+})
+
+test('what is imported is covered while the user is elsewhere', async () => {
+  for (const platform of ['ios', 'android'] as const) {
+    const { context, page } = await openPhone({ platform })
+    await press(page, 'import-wallet')
+    await press(page, 'import-local-wallet')
+    await page.evaluate(() => {
+      if (window.nembraDevice) window.nembraDevice.clipboard = 'denial kitchen pet'
+    })
+    await press(page, 'import-paste')
+    const isPictured = () => page.evaluate(() => window.nembraDevice?.isSystemPictureAllowed)
+    expect(await isPictured()).toBe(false)
+    await page.evaluate(() => window.nembraDevice?.leave())
+    await sees(page, 'secret-cover')
+    await shoot(page, `shell-secret-cover-${platform}`)
+    await page.evaluate(() => window.nembraDevice?.comeBack())
+    await page.getByTestId('secret-cover').waitFor({ state: 'detached' })
+    expect(await page.getByTestId('import-input').last().inputValue()).toBe('denial kitchen pet')
+    await page.goBack()
+    await sees(page, 'WelcomeScreen')
+    await expect.poll(isPictured).toBe(true)
+    await context.close()
+  }
+})
+
 test('a version that is too old asks for the update, and leaves those alone who postpone it', async () => {
   await control('manifest', { major: '9.0.0', latest: '9.1.0' })
   const { context, page } = await openPhone()

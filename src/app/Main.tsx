@@ -17,6 +17,7 @@ import { selectAnalyticsTrackingEnabled, selectLanguage } from '@/store/selector
 import { chooseLocale } from './chooseLocale'
 import { EntryPoint } from './EntryPoint'
 import { followReachability } from './followReachability'
+import { ErrorBoundary } from './overlays/ErrorBoundary'
 import { AppResetProvider } from './reset/AppResetProvider'
 
 export function Main() {
@@ -39,12 +40,15 @@ export function Main() {
           <FeatureFlagsProvider>
             <AppResetProvider>
               <NavigationProvider>
-                <BottomSheetModalProvider>
-                  <EntryPoint />
-                </BottomSheetModalProvider>
+                {/* Sheets and toasts are drawn by their hosts, outside of the screens that open them. */}
+                <ErrorBoundary>
+                  <BottomSheetModalProvider>
+                    <EntryPoint />
+                  </BottomSheetModalProvider>
+                  <BaseToast />
+                </ErrorBoundary>
               </NavigationProvider>
             </AppResetProvider>
-            <BaseToast />
           </FeatureFlagsProvider>
         </PersistQueryClientProvider>
       </LinkraContextProvider>

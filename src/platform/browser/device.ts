@@ -69,6 +69,7 @@ export class BrowserDevice {
   analyticsEvents: RecordedEvent[] = []
   crashReports: { message: string; tags: Record<string, string | undefined> }[] = []
   clipboard = ''
+  isSystemPictureAllowed = true
   biometricPrompts = 0
   restarts = 0
 

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { StyleSheet, TouchableOpacity } from 'react-native'
 import { PlatformBlur } from '@/components/PlatformBlur/PlatformBlur'
+import { SecretCover } from '@/components/Security/SecretCover'
 import { BaseIcon } from '@/design/components/BaseIcon'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseView } from '@/design/components/BaseView'
@@ -105,6 +106,7 @@ export function BackupDetailsCard({ backupDetails, souceScreen, onToggle }: Prop
             showTextOnIOS
           />
         ) : null}
+        <SecretCover />
       </BaseView>
       <BaseView style={styles.eye}>
         <BaseIcon

@@ -1,4 +1,6 @@
+import { SecretCover } from '@/components/Security/SecretCover'
 import { BaseTextInput } from '@/design/components/BaseTextInput'
+import { BaseView } from '@/design/components/BaseView'
 import { useTheme } from '@/design/theme/useTheme'
 
 type Props = { value: string; onChangeText: (text: string) => void; isError: boolean }
@@ -9,20 +11,23 @@ const HEIGHT = 180
 export function ImportWalletInput({ value, onChangeText, isError }: Props) {
   const { colors } = useTheme()
   return (
-    <BaseTextInput
-      testID="import-input"
-      value={value}
-      setValue={onChangeText}
-      placeholder="Enter your Mnemonic phrase, Private Key or Keystore file here"
-      multiline
-      numberOfLines={4}
-      autoCapitalize="none"
-      autoCorrect={false}
-      autoComplete="off"
-      spellCheck={false}
-      keyboardType="ascii-capable"
-      inputContainerStyle={{ borderWidth: 1, borderColor: isError ? colors.danger : colors.transparent }}
-      style={{ height: HEIGHT, textAlignVertical: 'top' }}
-    />
+    <BaseView>
+      <BaseTextInput
+        testID="import-input"
+        value={value}
+        setValue={onChangeText}
+        placeholder="Enter your Mnemonic phrase, Private Key or Keystore file here"
+        multiline
+        numberOfLines={4}
+        autoCapitalize="none"
+        autoCorrect={false}
+        autoComplete="off"
+        spellCheck={false}
+        keyboardType="ascii-capable"
+        inputContainerStyle={{ borderWidth: 1, borderColor: isError ? colors.danger : colors.transparent }}
+        style={{ height: HEIGHT, textAlignVertical: 'top' }}
+      />
+      <SecretCover />
+    </BaseView>
   )
 }
