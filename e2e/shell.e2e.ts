@@ -75,7 +75,7 @@ test('what is imported is covered while the user is elsewhere', async () => {
     await page.evaluate(() => window.nembraDevice?.comeBack())
     await page.getByTestId('secret-cover').waitFor({ state: 'detached' })
     expect(await page.getByTestId('import-input').last().inputValue()).toBe('denial kitchen pet')
-    await page.goBack()
+    await press(page, 'BackButtonHeader-BaseIcon-backButton')
     await sees(page, 'WelcomeScreen')
     await expect.poll(isPictured).toBe(true)
     await context.close()
