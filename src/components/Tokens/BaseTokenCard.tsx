@@ -43,28 +43,29 @@ export function BaseTokenCard({
     >
       <BaseView flexDirection="row" flexShrink={1} gap={8}>
         <TokenImage iconSize={26} {...{ icon, symbol, isOskaneToken, isCrossChainToken }} />
-        <BaseText
-          typographyFont="bodySemiBold"
-          numberOfLines={1}
-          flexShrink={1}
-          pl={4}
-          containerStyle={{ minWidth: 34 }}
-        >
-          {symbol}
-        </BaseText>
-        {isLoading ? (
-          <BaseSkeleton width={50} height={14} borderRadius={4} />
-        ) : (
+        {/* A balance that doesn't fit beside the symbol goes below it. */}
+        <BaseView flexDirection="row" flexWrap="wrap" flexShrink={1} pl={4} style={{ columnGap: 8 }}>
           <BaseText
-            typographyFont="bodyMedium"
-            color={colors.tokenCardText}
+            typographyFont="bodySemiBold"
             numberOfLines={1}
-            containerStyle={{ maxWidth: 140 }}
-            testID={`${symbol}_balance`}
+            containerStyle={{ minWidth: 30, maxWidth: '100%' }}
           >
-            {isBalanceVisible ? tokenBalance : HIDDEN_BALANCE}
+            {symbol}
           </BaseText>
-        )}
+          {isLoading ? (
+            <BaseSkeleton width={50} height={14} borderRadius={4} />
+          ) : (
+            <BaseText
+              typographyFont="bodyMedium"
+              color={colors.tokenCardText}
+              numberOfLines={1}
+              containerStyle={{ maxWidth: '100%' }}
+              testID={`${symbol}_balance`}
+            >
+              {isBalanceVisible ? tokenBalance : HIDDEN_BALANCE}
+            </BaseText>
+          )}
+        </BaseView>
       </BaseView>
       {rightContent}
     </BaseView>

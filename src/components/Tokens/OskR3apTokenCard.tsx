@@ -16,6 +16,9 @@ import { TokenImage } from './TokenImage'
 
 type Props = { isBalanceVisible: boolean }
 
+/** Unlike on other cards there is no line below to put it on. */
+const LONG_BALANCE = 12
+
 /** The DAO's reward and voting tokens on one card, worth what they are worth together. */
 export const OskR3apTokenCard = memo(function OskR3apTokenCard({ isBalanceVisible }: Props) {
   const { colors } = useTheme()
@@ -26,17 +29,25 @@ export const OskR3apTokenCard = memo(function OskR3apTokenCard({ isBalanceVisibl
   const [symbolWidth, setSymbolWidth] = useState<number>()
 
   const line = ({ symbol, tokenUnitBalance }: typeof r3ap) => (
-    <BaseView key={symbol} flexDirection="row" gap={8}>
+    <BaseView key={symbol} flexDirection="row" alignItems="center" gap={8}>
       <View
         style={{ minWidth: symbolWidth }}
-        onLayout={({ nativeEvent }) => setSymbolWidth(Math.max(symbolWidth ?? 0, nativeEvent.layout.width))}
+        onLayout={({ nativeEvent: { layout } }) =>
+          setSymbolWidth(widest => Math.max(widest ?? 0, layout.width))
+        }
       >
         <BaseText typographyFont="bodySemiBold">{symbol}</BaseText>
       </View>
       {change.isLoading ? (
         <BaseSkeleton width={40} height={14} borderRadius={4} />
       ) : (
-        <BaseText typographyFont="bodyMedium" color={colors.tokenCardText} testID={`${symbol}_balance`}>
+        <BaseText
+          typographyFont={tokenUnitBalance.length > LONG_BALANCE ? 'captionMedium' : 'bodyMedium'}
+          color={colors.tokenCardText}
+          numberOfLines={1}
+          flexShrink={1}
+          testID={`${symbol}_balance`}
+        >
           {isBalanceVisible ? tokenUnitBalance : HIDDEN_BALANCE}
         </BaseText>
       )}
@@ -48,7 +59,9 @@ export const OskR3apTokenCard = memo(function OskR3apTokenCard({ isBalanceVisibl
     <BaseView w={100} flexDirection="row" justifyContent="space-between" alignItems="flex-start" gap={12}>
       <BaseView flexDirection="row" alignItems="flex-start" flexShrink={1} gap={12}>
         <TokenImage icon={R3AP.icon} symbol={R3AP.symbol} isOskaneToken iconSize={26} />
-        <BaseView gap={4}>{[r3ap, b4lt].map(line)}</BaseView>
+        <BaseView gap={4} flexShrink={1}>
+          {[r3ap, b4lt].map(line)}
+        </BaseView>
       </BaseView>
       <TokenCardBalanceInfo
         {...change}
