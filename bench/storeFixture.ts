@@ -121,14 +121,15 @@ export async function measureChangedSetting(): Promise<number[]> {
   })
   const longest: number[] = []
   for (let run = 0; run < 20; run++) {
-    // The writer rests after a write; what it owes from the start is done by then too.
+    // The writer rests after a write.
     await new Promise(resolve => setTimeout(resolve, 300))
     const before = writes.count
     let last = performance.now()
     const end = last + 200
     let stretch = 0
     store.dispatch(setBalanceVisible(run % 2 === 1))
-    while (last < end) {
+    // The first write holds the whole state, and the rest after it is long.
+    while (last < end || (writes.count === before && last < end + 10_000)) {
       await nextTurn()
       const now = performance.now()
       stretch = Math.max(stretch, now - last)

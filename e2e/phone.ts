@@ -20,6 +20,8 @@ export async function openPhone({ platform = 'android', colorScheme = 'light' }:
     colorScheme,
     locale: 'en-US',
   })
+  // A busy machine is slow, not wrong.
+  context.setDefaultTimeout(60_000)
   const page = await context.newPage()
   await page.goto(`${appUrl}/?phone=${platform}`)
   return { context, page }

@@ -2,7 +2,7 @@ import { afterAll, expect, test } from 'vitest'
 import { DEVNET_PHRASE } from '@/constants/devnet'
 import { services } from './network'
 import { closeBrowser, control, openPhone, type Page, type PhoneOptions, shoot } from './phone'
-import { createWallet, importWallet, press, restart, sees, seesText, typeInto, typePin } from './steps'
+import { createWallet, importWallet, press, restart, sees, seesText, swipe, typeInto, typePin } from './steps'
 
 const ANN = '0xd8dA6BF26964aF9D7eEd9e03E53415D37aA96045'
 const BOB = '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed'
@@ -29,17 +29,6 @@ async function goBack(page: Page, times = 1) {
     await page.mouse.click(x, y)
     await settle(page)
   }
-}
-
-async function swipe(page: Page, testID: string) {
-  const row = await page.getByTestId(testID).last().boundingBox()
-  if (!row) throw new Error(`${testID} is not on the screen`)
-  const [x, y] = [row.x + row.width - 40, row.y + row.height / 2]
-  await page.mouse.move(x, y)
-  await page.mouse.down()
-  await page.mouse.move(x - 120, y, { steps: 10 })
-  await page.mouse.up()
-  await settle(page)
 }
 
 async function openWith(phrase: string, options?: PhoneOptions) {
@@ -188,7 +177,7 @@ test('contacts are added, edited, sent to and removed', async () => {
   await press(page, 'settings-tab')
   await pressText(page, 'My Contacts')
   await settle(page)
-  await swipe(page, 'contact-row-0')
+  await swipe(page, page.getByTestId('contact-row-0').last())
   await press(page, 'DeleteUnderlay_DeleteIcon')
   await seesText(page, '0x5aAe…eAed')
   await settle(page)
@@ -241,7 +230,7 @@ test('a node of another chain is added, sent through, edited and removed', async
   await press(page, 'edit-network')
   await sees(page, 'node-row-Renamed')
   await settle(page)
-  await swipe(page, 'node-row-Renamed')
+  await swipe(page, page.getByTestId('node-row-Renamed').last())
   await shoot(page, 'node-swiped')
   await press(page, 'DeleteUnderlay_DeleteIcon')
   await settle(page)

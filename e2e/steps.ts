@@ -33,16 +33,11 @@ export async function createWallet(page: Page) {
 
 /** To the left, until what lies under the row can be pressed. */
 export async function swipe(page: Page, row: Locator) {
-  // A sheet or a screen may still be on its way out, and would catch the finger.
-  await page.waitForTimeout(700)
+  // Waits until it stands still, with no notice and no sheet on its way out above it to catch the finger.
+  await row.click({ trial: true })
   const box = await row.boundingBox()
   if (!box) throw new Error('the row is out of sight')
   const y = box.y + box.height / 2
-  // So would a notice.
-  await page.waitForFunction(
-    top => !document.elementFromPoint(300, top)?.closest('[data-testid=toastAnimatedContainer]'),
-    y,
-  )
   await page.mouse.move(300, y)
   await page.mouse.down()
   await page.mouse.move(120, y, { steps: 8 })

@@ -2,11 +2,10 @@ import { encryptKeystoreJson } from 'ethers'
 import { afterAll, expect, test } from 'vitest'
 import { appUrl } from './network'
 import { closeBrowser, openPhone, type Page, type PhoneOptions, shoot } from './phone'
-import { typeInto } from './steps'
+import { PIN, press, seesText, swipe, typeInto, typePin } from './steps'
 
 const PHRASE = 'denial kitchen pet squirrel other broom bar gas better priority spoil cross'
 const KEY = '7a28b5ba57c53603b0b07b56bba752f7784bf506fa95edc395f5cf6c7514fe9d'
-const PIN = '012345'
 
 /** The screens of wallets over the real vault and store, without the rest of the application. */
 async function openWallets(options: PhoneOptions) {
@@ -16,30 +15,9 @@ async function openWallets(options: PhoneOptions) {
   return { context, page }
 }
 
-const seesText = (page: Page, text: string) => page.getByText(text, { exact: true }).last().waitFor()
-const press = (page: Page, testID: string) => page.getByTestId(testID).last().click()
-
-async function typePin(page: Page) {
-  for (const digit of PIN) await page.getByRole('button', { name: digit, exact: true }).last().click()
-  // The dots empty themselves before they take the next entry.
-  await page.waitForTimeout(700)
-}
-
 async function verify(page: Page, text: string) {
   await typeInto(page, 'import-input', text)
   await press(page, 'import-verify')
-}
-
-async function swipe(page: Page, text: string) {
-  // A sheet or a screen may still be on its way out, and would catch the finger.
-  await page.waitForTimeout(700)
-  const box = await page.getByText(text, { exact: true }).last().boundingBox()
-  if (!box) throw new Error(`${text} is out of sight`)
-  await page.mouse.move(300, box.y)
-  await page.mouse.down()
-  await page.mouse.move(120, box.y, { steps: 8 })
-  await page.mouse.up()
-  await page.waitForTimeout(300)
 }
 
 afterAll(closeBrowser)
@@ -70,7 +48,7 @@ test('wallets are imported, renamed and removed, and are there after a reload', 
   await typeInto(page, 'rename-input', 'Savings')
   await press(page, 'sheet-confirm')
   await seesText(page, 'Savings 2')
-  await swipe(page, 'Savings 1')
+  await swipe(page, page.getByText('Savings 1', { exact: true }).last())
   await page.locator('[data-testid^="remove-0x"]').first().click()
   await press(page, 'sheet-confirm')
   await typePin(page)
@@ -78,12 +56,12 @@ test('wallets are imported, renamed and removed, and are there after a reload', 
   await shoot(page, 'wallets-detail')
   await press(page, 'BackButtonHeader-BaseIcon-backButton')
 
-  await swipe(page, 'Wallet 2')
+  await swipe(page, page.getByText('Wallet 2', { exact: true }).last())
   await page.getByTestId('DeleteUnderlay_DeleteIcon').last().click()
   await press(page, 'sheet-confirm')
   await typePin(page)
   await page.getByText('Wallet 2', { exact: true }).waitFor({ state: 'detached' })
-  await swipe(page, 'Savings')
+  await swipe(page, page.getByText('Savings', { exact: true }).last())
   await page.getByTestId('DeleteUnderlay_DeleteIcon').last().click()
   await page.getByText('You can not delete the last wallet', { exact: false }).waitFor()
 
