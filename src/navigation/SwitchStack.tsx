@@ -3,7 +3,7 @@ import { AppBlockedScreen } from '@/app/overlays/AppBlockedScreen'
 import { Routes } from '@/constants/routes'
 import { useWalletStatus } from '@/security/ApplicationSecurityContext'
 import { WALLET_STATUS } from '@/types'
-import { AppContainer } from './AppContainer'
+import { AppContainer, HiddenCollections } from './AppContainer'
 import { CreateWalletAppStack } from './CreateWalletAppStack'
 import type { AnyRoutes } from './FeatureStack'
 import { OnboardingStack } from './OnboardingStack'
@@ -21,6 +21,11 @@ export function SwitchStack() {
         <>
           <Stack.Screen name="TabStack" component={AppContainer} />
           <Stack.Screen name={Routes.CREATE_WALLET_FLOW} component={CreateWalletAppStack} />
+          <Stack.Screen
+            name={Routes.BLACKLISTED_COLLECTIONS}
+            component={HiddenCollections}
+            options={{ presentation: 'modal' }}
+          />
           <Stack.Screen name={Routes.BLOCKED_APP_SCREEN} component={AppBlockedScreen} />
         </>
       )}

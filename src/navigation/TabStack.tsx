@@ -13,12 +13,13 @@ import { selectCurrentScreen } from '@/store/selectors/preferenceSelectors'
 import type { AnyRoutes } from './FeatureStack'
 import { HistoryStack } from './HistoryStack'
 import { HomeStack } from './HomeStack'
+import { NFTStack } from './NFTStack'
 import { SettingsStack } from './SettingsStack'
 import { type TabName, tabs } from './tabs'
 
 const Tab = createBottomTabNavigator<AnyRoutes>()
 
-const stacks: Record<TabName, ComponentType> = { HomeStack, HistoryStack, SettingsStack }
+const stacks: Record<TabName, ComponentType> = { HomeStack, NFTStack, HistoryStack, SettingsStack }
 
 const screensWithoutBar: readonly string[] = [
   Routes.BROWSER,

@@ -1,10 +1,26 @@
+import { useCallback } from 'react'
 import { TransferEventListener } from '@/chain/beats/TransferEventListener'
+import { useOpenInTab } from '@/components/hooks/useOpenInTab'
+import { Routes } from '@/constants/routes'
+import { useAppDispatch } from '@/store/hooks'
+import { setSelectedAccount } from '@/store/slices/accountSlice'
 import { TabStack } from './TabStack'
 
+export { BlackListedCollectionsScreen } from '@/screens/NFTs/BlackListedCollectionsScreen'
+
 export function Wallet() {
+  const dispatch = useAppDispatch()
+  const openInTab = useOpenInTab()
+  const openNfts = useCallback(
+    (address: string) => {
+      dispatch(setSelectedAccount({ address }))
+      openInTab('NFTStack', Routes.NFTS)
+    },
+    [dispatch, openInTab],
+  )
   return (
     <>
-      <TransferEventListener />
+      <TransferEventListener openNfts={openNfts} />
       <TabStack />
     </>
   )

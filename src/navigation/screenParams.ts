@@ -3,6 +3,7 @@ import type { RouteName } from '@/constants/routes'
 import type { ActivityRouteParams } from '@/screens/Activity/routeParams'
 import type { BackupRouteParams } from '@/screens/Backup/routeParams'
 import type { HomeRouteParams } from '@/screens/Home/routeParams'
+import type { NftRouteParams } from '@/screens/NFTs/routeParams'
 import type { SecurityRouteParams } from '@/screens/Security/routeParams'
 import type { SendRouteParams } from '@/screens/Send/routeParams'
 import type { SettingsRouteParams } from '@/screens/Settings/routeParams'
@@ -13,6 +14,7 @@ interface ScreenParams
   extends ActivityRouteParams,
     BackupRouteParams,
     HomeRouteParams,
+    NftRouteParams,
     SecurityRouteParams,
     SendRouteParams,
     SettingsRouteParams,

@@ -12,6 +12,7 @@ type Halves = [
   Same<typeof import('./backgroundTasks'), typeof import('./backgroundTasks.web')>,
   Same<typeof import('./biometrics'), typeof import('./biometrics.web')>,
   Same<typeof import('./camera'), typeof import('./camera.web')>,
+  Same<typeof import('./cacheRoom'), typeof import('./cacheRoom.web')>,
   Same<typeof import('./clipboard'), typeof import('./clipboard.web')>,
   Same<typeof import('./CodeCamera'), typeof import('./CodeCamera.web')>,
   Same<typeof import('./crashReports'), typeof import('./crashReports.web')>,
@@ -24,9 +25,11 @@ type Halves = [
   Same<typeof import('./os'), typeof import('./os.web')>,
   Same<typeof import('./reachability'), typeof import('./reachability.web')>,
   Same<typeof import('./restart'), typeof import('./restart.web')>,
+  Same<typeof import('./saveMedia'), typeof import('./saveMedia.web')>,
   Same<typeof import('./secureStore'), typeof import('./secureStore.web')>,
   Same<typeof import('./splash'), typeof import('./splash.web')>,
   Same<typeof import('./storeReview'), typeof import('./storeReview.web')>,
+  Same<typeof import('./streamingFetch'), typeof import('./streamingFetch.web')>,
   Same<typeof import('./uuid'), typeof import('./uuid.web')>,
 ]
 

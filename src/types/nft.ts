@@ -12,12 +12,45 @@ export interface NftCollection {
   mediaType: NFTMediaType
   balanceOf?: string
   totalSupply?: string
-  /** False until the metadata has been read from the chain. */
+  /** False until the contract has been read. */
   updated: boolean
+  /** Something of it is still to be read, or to be read again. */
+  isOutdated?: boolean
   fromRegistry: boolean
 }
 
-export interface Nft {
+export interface NftTrait {
+  trait_type: string
+  value: string
+}
+
+/** What the maker says of an NFT beyond its name. */
+export interface NftDetails {
+  attributes?: NftTrait[]
+  edition?: string
+  external_url?: string
+  /** Milliseconds. */
+  date?: number
+  rank?: string
+  rarity?: number
+  scores?: NftTrait[]
+}
+
+export interface NftMetadata extends NftDetails {
+  name?: string
+  description?: string
+  image?: string
+}
+
+/** A picture or video as a view loads it. */
+export interface ResolvedNftMedia {
+  /** A web address or a data URL; empty when there is nothing to load. */
+  image: string
+  mime: string
+  mediaType: NFTMediaType
+}
+
+export interface Nft extends NftDetails {
   /** Contract address, token id and owner joined as one text. */
   id: string
   address: string
@@ -25,8 +58,8 @@ export interface Nft {
   owner: string
   name: string
   description: string
-  /** A URL, a data URI, or the number of a bundled image. */
-  image: string | number
+  /** A URL or a data URI. */
+  image: string
   mediaType: NFTMediaType
   tokenURI?: string
   updated: boolean
@@ -49,12 +82,17 @@ export interface NftPagination {
   totalPages: number
 }
 
-export interface NftCollectionPage {
+interface NftList {
+  /** Counts what has happened to the account's NFTs since the list was loaded: it is shown until the new one is here. */
+  changes?: number
+}
+
+export interface NftCollectionPage extends NftList {
   collections: NftCollection[]
   pagination: NftPagination
 }
 
-export interface NftPage {
+export interface NftPage extends NftList {
   nfts: Nft[]
   pagination: NftPagination
 }

@@ -74,12 +74,14 @@ export const addSignTypedDataActivity = (sender: string, typedData: { signer: st
 
 /** What a sent transaction is put on record as. Plain data: it can travel with a route, and outlives its screen. */
 export interface PendingRecord {
-  kind: 'transfer' | 'nft' | 'dapp'
+  kind: 'transfer' | 'nft' | 'dapp' | 'report'
   /** What the user asked for: a fee delegator may add a clause of its own. */
   ownClauses?: readonly Clause[]
   /** Of a dApp. */
   name?: string
   linkUrl?: string
+  /** Of a report. */
+  collectionAddress?: string
 }
 
 export const addPendingActivity = (
@@ -87,6 +89,8 @@ export const addPendingActivity = (
   { kind, ownClauses, name, linkUrl }: PendingRecord,
 ): AppThunk => {
   if (kind === 'transfer') return addPendingTransferTransactionActivity(transaction, ownClauses)
+  // The history doesn't show it; what it does to the collection waits until the chain has it.
+  if (kind === 'report') return nothing
   if (kind === 'nft') return addPendingNFTtransferTransactionActivity(transaction, ownClauses)
   return addPendingDappTransactionActivity(transaction, name, linkUrl, ownClauses)
 }

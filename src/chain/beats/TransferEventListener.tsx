@@ -5,10 +5,11 @@ import { ERROR_EVENTS } from '@/types'
 import { error } from '@/utils/logger'
 import { useMorvek } from '../node/LinkraContextProvider'
 import { processBeat } from './processBeat'
+import type { BeatContext } from './reconcileTransfers'
 import { useBeatWebsocket } from './useBeatWebsocket'
 
 /** Keeps the unlocked wallet in step with the chain. Draws nothing. */
-export function TransferEventListener(): null {
+export function TransferEventListener({ openNfts }: Pick<BeatContext, 'openNfts'>): null {
   const dispatch = useAppDispatch()
   const { currentUrl } = useAppSelector(selectSelectedNetwork)
   const client = useMorvek()
@@ -28,6 +29,7 @@ export function TransferEventListener(): null {
       processBeat(beat, {
         getMorvek: () => morvek.current,
         isListening: () => isListening.current,
+        openNfts,
       }),
     ).catch(cause => error(ERROR_EVENTS.TOKENS, cause))
   })

@@ -4,7 +4,7 @@ import { getTransfersForBlock, ORDER } from '@/constants/endpoints'
 import { type Account, ERROR_EVENTS, type NETWORK_TYPE } from '@/types'
 import { AddressUtils } from '@/utils/AddressUtils'
 import { debug } from '@/utils/logger'
-import type { EventTypeResponse } from '../activities/incomingTransfers'
+import { EventTypeResponse } from '../activities/incomingTransfers'
 import { failure, fetchFromEndpoint, type IndexerPage, MAX_PAGE_SIZE, pageOf } from '../indexer'
 
 const transferSchema = z.object({
@@ -38,6 +38,16 @@ export async function fetchTransfersForBlock(
 
 export const filterTransferEventsByType = (transfers: IndexerTransferEvent[], type: EventTypeResponse) =>
   transfers.filter(({ eventType }) => eventType === type)
+
+/** Without those of collections that the user has hidden. */
+export const filterNFTTransferEvents = (
+  transfers: IndexerTransferEvent[],
+  hiddenCollections: readonly string[],
+): IndexerTransferEvent[] =>
+  filterTransferEventsByType(transfers, EventTypeResponse.NFT).filter(
+    ({ tokenAddress }) =>
+      !hiddenCollections.some(hidden => AddressUtils.compareAddresses(hidden, tokenAddress ?? '')),
+  )
 
 /** Each address once: the receivers first. */
 export const involvedAddresses = (transfers: IndexerTransferEvent[]): string[] => [

@@ -25,6 +25,7 @@ vi.stubGlobal('WebSocket', WebSocket)
 let store: AppStore
 let view: ReactTestRenderer
 let toasts: ToastRequest[]
+const opened = vi.fn()
 let stopToasts: () => void
 
 beforeEach(() => {
@@ -44,7 +45,7 @@ beforeEach(() => {
   view = create(
     <Provider store={store}>
       <LinkraContextProvider>
-        <TransferEventListener />
+        <TransferEventListener openNfts={opened} />
       </LinkraContextProvider>
     </Provider>,
   )
@@ -90,7 +91,7 @@ it('hears of a transfer to the last of many accounts, and tells of it once', asy
   const beat = { ...store.getState().beat.latestBeat, id: '0xtwice', number: main.mine(), bloom: '0x1', k: 1 }
   const connection = createChainConnection(defaultMainNetwork)
   const clock = { now: Date.now, wait: async () => {} }
-  const context = { getMorvek: () => connection.client, isListening: () => true, clock }
+  const context = { getMorvek: () => connection.client, isListening: () => true, openNfts: opened, clock }
   for (let i = 0; i < 2; i++) await store.dispatch(processBeat(beat, context))
   connection.close()
 

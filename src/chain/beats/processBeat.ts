@@ -2,8 +2,9 @@ import { selectSelectedAccount, selectVisibleAccounts } from '@/store/selectors/
 import { selectActivitiesWithoutFinality } from '@/store/selectors/activitySelectors'
 import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
 import { updateBeat } from '@/store/slices/beatSlice'
+import { removeNFT } from '@/store/slices/nftSlice'
 import type { AppThunk } from '@/store/types'
-import { ActivityStatus, type Beat } from '@/types'
+import { type Activity, ActivityStatus, ActivityType, type Beat } from '@/types'
 import { BloomUtils } from '@/utils/BloomUtils'
 import { validateAndUpsertActivity } from '../activities/validateAndUpsertActivity'
 import { systemClock } from '../clock'
@@ -12,6 +13,16 @@ import { attempt, type BeatContext, reconcileTransfers, refreshBalances } from '
 
 /** The indexer knows a block a little later than the node. */
 const INDEXER_PAUSE = 5000
+
+/** An NFT that was sent must not be offered again while the indexer still lists it. */
+function dropSentNft({ type, status, from, contractAddress, tokenId }: Activity): AppThunk {
+  return dispatch => {
+    if (type !== ActivityType.TRANSFER_NFT || status !== ActivityStatus.SUCCESS) return
+    if (contractAddress && tokenId) {
+      dispatch(removeNFT({ address: from, collectionAddress: contractAddress, tokenId }))
+    }
+  }
+}
 
 /** Brings the wallet up to date with one new block, and tells the user of a transfer in it. */
 export const processBeat =
@@ -30,6 +41,7 @@ export const processBeat =
         const result = await dispatch(validateAndUpsertActivity({ activity, morvek: getMorvek() }))
         if (validateAndUpsertActivity.rejected.match(result)) throw new Error(result.error.message)
         if (result.payload.status !== ActivityStatus.PENDING) settled.add(activity.from)
+        dispatch(dropSentNft(result.payload))
       })
     }
     const isCurrent = () =>

@@ -1,21 +1,25 @@
 import { QSK } from '@/constants/tokens'
 import { selectSelectedAccount, selectVisibleAccounts } from '@/store/selectors/accountSelectors'
+import { selectBlackListedAddresses } from '@/store/selectors/nftSelectors'
+import { refreshNFTs } from '@/store/slices/nftSlice'
 import type { AppThunk } from '@/store/types'
 import { type Account, type Beat, ERROR_EVENTS, type Network } from '@/types'
 import { error } from '@/utils/logger'
 import { EventTypeResponse } from '../activities/incomingTransfers'
 import { updateAccountBalances } from '../balances/updateAccountBalances'
 import type { Clock } from '../clock'
+import { getName } from '../nfts/nftApi'
 import type { PublishedMorvek } from '../node/chainConnection'
 import { getTokenDecimals, getTokenSymbol } from '../tokens/tokenContracts'
 import {
   fetchTransfersForBlock,
+  filterNFTTransferEvents,
   filterTransferEventsByType,
   findFirstInvolvedAccount,
   type IndexerTransferEvent,
   involvedAddresses,
 } from './blockTransfers'
-import { showTransferNotice } from './transferNotice'
+import { showNftNotice, showTransferNotice } from './transferNotice'
 
 /** The indexer takes no more at once. */
 const GROUP_SIZE = 20
@@ -28,6 +32,8 @@ export interface BeatContext {
   getMorvek(): PublishedMorvek
   /** False once the wallet is locked: whatever still waits then ends. */
   isListening(): boolean
+  /** Shows an account's NFTs: what the notice of a new one leads to. */
+  openNfts(accountAddress: string): void
   clock?: Clock
 }
 
@@ -55,20 +61,22 @@ function groupAddresses(accounts: readonly Account[], selected: string): string[
   return groups.sort((a, b) => Number(b.includes(selected)) - Number(a.includes(selected)))
 }
 
+type Involved = NonNullable<ReturnType<typeof findFirstInvolvedAccount<Account>>>
+
+/** `prepare` reads what the notice needs, and gives what shows it. */
 async function tellOfFirst(
   notice: string,
   transfers: IndexerTransferEvent[],
   accounts: readonly Account[],
-  network: Network,
-  readToken: (address: string) => Promise<{ symbol: string; decimals: number }>,
+  prepare: (transfer: IndexerTransferEvent, involved: Involved) => Promise<() => void>,
 ): Promise<void> {
   const [transfer] = transfers
   const involved = transfer && findFirstInvolvedAccount(accounts, transfer)
   if (!involved || told.has(notice)) return
-  const token = await readToken(transfer.tokenAddress ?? '')
+  const show = await prepare(transfer, involved)
   if (told.has(notice)) return
   told.add(notice)
-  showTransferNotice({ transfer, token, isReceiver: involved.isReceiver, network })
+  show()
 }
 
 interface BlockOfNetwork {
@@ -78,33 +86,68 @@ interface BlockOfNetwork {
   isCurrent: () => boolean
 }
 
-/** Finds what came and went in a block for these accounts: their balances follow, and the user is told. */
-export const reconcileTransfers =
+/** Hidden collections change too, but nobody wants to be told of them. */
+const reconcileNfts =
   (
+    data: IndexerTransferEvent[],
     accounts: readonly Account[],
-    { beat, network, isCurrent }: BlockOfNetwork,
-    context: BeatContext,
+    { beat, network }: BlockOfNetwork,
+    { getMorvek, openNfts }: BeatContext,
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    const all = filterTransferEventsByType(data, EventTypeResponse.NFT)
+    for (const accountAddress of involvedAddresses(all)) dispatch(refreshNFTs({ accountAddress }))
+    const wanted = filterNFTTransferEvents(data, selectBlackListedAddresses(getState()))
+    await tellOfFirst(`${beat.id} nfts`, wanted, accounts, async (transfer, { account, isReceiver }) => {
+      const collectionName = (await getName(transfer.tokenAddress ?? '', getMorvek())) ?? ''
+      const receiver = isReceiver ? account : undefined
+      return () => showNftNotice({ transfer, collectionName, receiver, network, openNfts })
+    })
+  }
+
+/** Finds what came and went in a block for these accounts: their balances follow, and the user is told. */
+export const reconcileTransfers =
+  (accounts: readonly Account[], block: BlockOfNetwork, context: BeatContext): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { beat, network, isCurrent } = block
     const { getMorvek } = context
+    const showToken =
+      (readToken: (address: string) => Promise<{ symbol: string; decimals: number }>) =>
+      async (transfer: IndexerTransferEvent, { isReceiver }: Involved) => {
+        const token = await readToken(transfer.tokenAddress ?? '')
+        return () => showTransferNotice({ transfer, token, isReceiver, network })
+      }
     const refreshed = new Set<string>()
     const reconcile = async (addresses: string[]) => {
       const { data } = await fetchTransfersForBlock(beat.number, addresses, 0, network.type)
       if (!isCurrent()) return
+      const toldOfNfts = attempt(() => dispatch(reconcileNfts(data, accounts, block, context)))
       const tokens = filterTransferEventsByType(data, EventTypeResponse.FUNGIBLE_TOKEN)
       const coins = filterTransferEventsByType(data, EventTypeResponse.QSK)
       const involved = involvedAddresses([...tokens, ...coins]).filter(address => !refreshed.has(address))
       for (const address of involved) refreshed.add(address)
       const refreshing = dispatch(refreshBalances(involved, context))
       await attempt(() =>
-        tellOfFirst(`${beat.id} tokens`, tokens, accounts, network, async address => ({
-          decimals: await getTokenDecimals(address, getMorvek()),
-          symbol: await getTokenSymbol(address, getMorvek()),
-        })),
+        tellOfFirst(
+          `${beat.id} tokens`,
+          tokens,
+          accounts,
+          showToken(async address => ({
+            decimals: await getTokenDecimals(address, getMorvek()),
+            symbol: await getTokenSymbol(address, getMorvek()),
+          })),
+        ),
       )
       const visible = selectVisibleAccounts(getState())
-      await attempt(() => tellOfFirst(`${beat.id} coins`, coins, visible, network, async () => QSK))
-      await refreshing
+      await attempt(() =>
+        tellOfFirst(
+          `${beat.id} coins`,
+          coins,
+          visible,
+          showToken(async () => QSK),
+        ),
+      )
+      await Promise.all([refreshing, toldOfNfts])
     }
     for (const addresses of groupAddresses(accounts, selectSelectedAccount(getState()).address)) {
       if (isCurrent()) await attempt(() => reconcile(addresses))

@@ -2,19 +2,28 @@ import { defaultMainNetwork } from '@/constants/networks'
 import { detectLocale, i18n } from '@/i18n'
 import { openLink } from '@/platform/links'
 import { showSuccessToast } from '@/platform/toast'
-import { ERROR_EVENTS, type Network } from '@/types'
+import { type Account, ERROR_EVENTS, type Network } from '@/types'
+import { AddressUtils } from '@/utils/AddressUtils'
 import { BigNutils } from '@/utils/BigNutils'
 import { warn } from '@/utils/logger'
 import { tokenText } from '@/utils/tokenText'
 import type { IndexerTransferEvent } from './blockTransfers'
 
 const VISIBLE_TIME = 7000
+const NFT_VISIBLE_TIME = 10_000
 
 interface TransferNotice {
   transfer: IndexerTransferEvent
   token: { symbol: string; decimals: number }
   isReceiver: boolean
   network: Network
+}
+
+function openExplorer(network: Network, txId: string): void {
+  const explorer = network.explorerUrl || defaultMainNetwork.explorerUrl
+  openLink(`${explorer}/transactions/${txId}`).catch(cause =>
+    warn(ERROR_EVENTS.TOKENS, 'Explorer not opened', cause),
+  )
 }
 
 /** Tells the user of coins or tokens that came or went; a press opens the explorer. */
@@ -24,16 +33,51 @@ export function showTransferNotice({ transfer, token, isReceiver, network }: Tra
   const title = isReceiver
     ? texts.NOTIFICATION_received_token_transfer
     : texts.NOTIFICATION_sent_token_transfer
-  const explorer = network.explorerUrl || defaultMainNetwork.explorerUrl
   showSuccessToast({
     text1: title({ amount, token: token.symbol }),
     textLink: texts.NOTIFICATION_SEE_TRANSACTION_DETAILS_ACTION(),
-    onPress: () => {
-      openLink(`${explorer}/transactions/${transfer.txId}`).catch(cause =>
-        warn(ERROR_EVENTS.TOKENS, 'Explorer not opened', cause),
-      )
-    },
+    onPress: () => openExplorer(network, transfer.txId),
     visibilityTime: VISIBLE_TIME,
+    addresses: { sender: transfer.from, recipient: transfer.to },
+  })
+}
+
+interface NftNotice {
+  transfer: IndexerTransferEvent
+  collectionName: string
+  /** The own account that received it; none when it was sent. */
+  receiver?: Account
+  network: Network
+  openNfts: (accountAddress: string) => void
+}
+
+/** Tells the user of an NFT that came or went. A press shows the new one, or the explorer. */
+export function showNftNotice({ transfer, collectionName, receiver, network, openNfts }: NftNotice): void {
+  const texts = i18n()[detectLocale()]
+  const textLink = texts.NOTIFICATION_SEE_TRANSACTION_DETAILS_ACTION()
+  if (receiver) {
+    showSuccessToast({
+      text1: texts.NOTIFICATION_INCOMING_NFT_TITLE(),
+      text2: texts.NOTIFICATION_INCOMING_NFT_BODY({
+        collectionName: collectionName && `${collectionName}!`,
+        from: AddressUtils.humanAddress(transfer.from),
+        alias: receiver.alias,
+      }),
+      textLink,
+      onPress: () => openNfts(receiver.address),
+      visibilityTime: NFT_VISIBLE_TIME,
+    })
+    return
+  }
+  showSuccessToast({
+    text1: texts.NOTIFICATION_OUTGOING_NFT_TITLE(),
+    text2: texts.NOTIFICATION_OUTGOING_NFT_BODY({
+      collectionName,
+      to: AddressUtils.humanAddress(transfer.to),
+    }),
+    textLink,
+    onPress: () => openExplorer(network, transfer.txId),
+    visibilityTime: NFT_VISIBLE_TIME,
     addresses: { sender: transfer.from, recipient: transfer.to },
   })
 }

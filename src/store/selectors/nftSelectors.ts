@@ -1,9 +1,10 @@
 import { createSelector } from '@reduxjs/toolkit'
-import type { NftCollectionPage, NftPage, NftPagination } from '@/types'
+import { ActivityType, type NftCollectionPage, type NftPage, type NftPagination } from '@/types'
 import { AddressUtils } from '@/utils/AddressUtils'
 import { HexUtils } from '@/utils/HexUtils'
 import type { RootState } from '../types'
 import { selectSelectedAccount } from './accountSelectors'
+import { selectActivitiesWithoutFinality } from './activitySelectors'
 import { createListSelector, NO_ITEMS } from './createListSelector'
 import { selectSelectedNetwork } from './networkSelectors'
 
@@ -32,24 +33,19 @@ export const selectBlackListedAddresses = (state: RootState): string[] =>
 export const selectReportedAddresses = (state: RootState): string[] =>
   state.nft.reportedCollections[networkType(state)]?.[accountKey(state)]?.addresses ?? NO_ITEMS
 
-const selectUnwantedAddresses = createSelector(
-  [selectBlackListedAddresses, selectReportedAddresses],
-  (hidden, reported) => new Set([...hidden, ...reported]),
-)
-
-/** Without hidden and reported ones. */
+/** Without the hidden ones. A reported one is hidden too, until the user shows it again. */
 export const selectNftCollections = createSelector(
-  [selectAllNFTCollections, selectUnwantedAddresses],
-  (page, unwanted): NftCollectionPage =>
+  [selectAllNFTCollections, selectBlackListedAddresses],
+  (page, hidden): NftCollectionPage =>
     page
-      ? { ...page, collections: page.collections.filter(({ address }) => !unwanted.has(address)) }
+      ? { ...page, collections: page.collections.filter(({ address }) => !hidden.includes(address)) }
       : NO_COLLECTIONS,
 )
 
 const selectHeldCollections = (state: RootState) => selectAllNFTCollections(state)?.collections ?? NO_ITEMS
 
 export const selectNftCollectionsWithoutMetadata = createListSelector([selectHeldCollections], collections =>
-  collections.filter(collection => !collection.updated),
+  collections.filter(({ updated, isOutdated }) => !updated || isOutdated),
 )
 
 export const selectCollectionRegistryInfo = (state: RootState) =>
@@ -76,8 +72,8 @@ export const selectAllNfts = createListSelector([selectNftsOfAccount], pages =>
 )
 
 export const selectAllVisibleNFTs = createListSelector(
-  [selectAllNfts, selectUnwantedAddresses],
-  (nfts, unwanted) => nfts.filter(({ address }) => !unwanted.has(HexUtils.normalize(address))),
+  [selectAllNfts, selectBlackListedAddresses],
+  (nfts, hidden) => nfts.filter(({ address }) => !hidden.includes(HexUtils.normalize(address))),
 )
 
 export const selectAllNftsWithoutMetadata = createListSelector([selectAllNfts], nfts =>
@@ -96,6 +92,15 @@ export const selectNFTWithAddressAndTokenId = (
   tokenId: string,
 ) => selectNFTsForCollection(state, collectionAddress)?.nfts.find(nft => nft.tokenId === tokenId)
 
+/** Whether the selected account has sent it, and the chain hasn't decided yet. */
+export const selectIsNftPending = (state: RootState, collectionAddress: string, tokenId: string): boolean =>
+  selectActivitiesWithoutFinality(state).some(
+    activity =>
+      activity.type === ActivityType.TRANSFER_NFT &&
+      activity.tokenId === tokenId &&
+      compareAddresses(activity.contractAddress, collectionAddress),
+  )
+
 export const selectBlackListedCollections = createListSelector(
   [selectHeldCollections, selectBlackListedAddresses],
   (collections, hidden) => collections.filter(({ address }) => hidden.includes(address)),
@@ -108,6 +113,10 @@ export const selectReportedCollections = createListSelector(
 
 export const selectBlacklistedCollectionByAddress = (state: RootState, address: string) =>
   selectBlackListedCollections(state).find(collection => compareAddresses(collection.address, address))
+
+/** Whether hidden or not. */
+export const selectHeldCollection = (state: RootState, address: string) =>
+  selectHeldCollections(state).find(collection => compareAddresses(collection.address, address))
 
 export const isBlacklistedCollection = (state: RootState, address: string): boolean =>
   selectBlackListedAddresses(state).some(hidden => compareAddresses(hidden, address))

@@ -56,12 +56,24 @@ export const NftSlice = createSlice({
   reducers: {
     setCollections: (
       state,
-      { payload }: PayloadAction<{ collectionData: NftCollectionPage; currentAccountAddress: string }>,
+      {
+        payload,
+      }: PayloadAction<{
+        collectionData: NftCollectionPage
+        currentAccountAddress: string
+        /** The page takes the place of the whole list. */
+        isWhole?: boolean
+      }>,
     ) => {
       const account = HexUtils.normalize(payload.currentAccountAddress)
       const { collections, pagination } = payload.collectionData
-      const stored = state.collections[account]?.collections ?? []
-      state.collections[account] = { collections: mergeNftCollections(stored, collections), pagination }
+      const held = state.collections[account]
+      const stored = payload.isWhole ? [] : (held?.collections ?? [])
+      state.collections[account] = {
+        collections: mergeNftCollections(stored, collections),
+        pagination,
+        ...(!payload.isWhole && held?.changes && { changes: held.changes }),
+      }
     },
     updateCollection: (
       state,
@@ -115,15 +127,17 @@ export const NftSlice = createSlice({
     },
     setNFTs: (
       state,
-      { payload }: PayloadAction<NftPage & { address: string; collectionAddress: string }>,
+      { payload }: PayloadAction<NftPage & { address: string; collectionAddress: string; isWhole?: boolean }>,
     ) => {
       const account = HexUtils.normalize(payload.address)
       const collection = HexUtils.normalize(payload.collectionAddress)
       state.nfts[account] ??= {}
-      const stored = state.nfts[account][collection]?.nfts ?? []
+      const held = state.nfts[account][collection]
+      const stored = payload.isWhole ? [] : (held?.nfts ?? [])
       state.nfts[account][collection] = {
         nfts: mergeArrays(stored, payload.nfts, 'id'),
         pagination: payload.pagination,
+        ...(!payload.isWhole && held?.changes && { changes: held.changes }),
       }
     },
     updateNFT: (
@@ -141,14 +155,24 @@ export const NftSlice = createSlice({
       const stored = page?.nfts.find(nft => nft.tokenId === payload.nft.tokenId)
       if (stored) Object.assign(stored, payload.nft)
     },
+    /** At once, when it has been sent: the indexer will only know later. */
+    removeNFT: (
+      state,
+      { payload }: PayloadAction<{ address: string; collectionAddress: string; tokenId: string }>,
+    ) => {
+      const ofAccount = state.nfts[HexUtils.normalize(payload.address)]
+      const page = ofAccount?.[HexUtils.normalize(payload.collectionAddress)]
+      if (page) page.nfts = page.nfts.filter(({ tokenId }) => tokenId !== payload.tokenId)
+    },
     setNetworkingSideEffects: (state, { payload }: PayloadAction<{ isLoading: boolean; error?: string }>) => {
       state.isLoading = payload.isLoading
       state.error = payload.error
     },
+    /** Something came or went: each list stays on view until it has been loaded anew. */
     refreshNFTs: (state, { payload }: PayloadAction<{ accountAddress: string }>) => {
       const account = HexUtils.normalize(payload.accountAddress)
-      delete state.collections[account]
-      delete state.nfts[account]
+      const lists = [state.collections[account], ...Object.values(state.nfts[account] ?? {})]
+      for (const list of lists) if (list) list.changes = (list.changes ?? 0) + 1
     },
     clearNFTCache: state => {
       state.collections = {}
@@ -168,6 +192,7 @@ export const {
   reportCollection,
   setNFTs,
   updateNFT,
+  removeNFT,
   setNetworkingSideEffects,
   refreshNFTs,
   clearNFTCache,

@@ -1,6 +1,8 @@
 import { addPendingActivity, type PendingRecord } from '@/chain/activities/recordActivities'
 import { type BalanceClient, updateAccountBalances } from '@/chain/balances/updateAccountBalances'
 import type { Transaction } from '@/chainkit/transaction'
+import { hideReportedCollection } from '@/store/actions/nftActions'
+import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
 import { removeActivity } from '@/store/slices/activitiesSlice'
 import type { AppThunk } from '@/store/types'
 import { ERROR_EVENTS, type Network } from '@/types'
@@ -43,9 +45,10 @@ export async function attempt(message: string, step: () => unknown): Promise<unk
  */
 export const sendTransaction =
   (sending: Sending): AppThunk<Promise<Submission | undefined>> =>
-  async dispatch => {
+  async (dispatch, getState) => {
     const { transaction, network, address, record, onTransactionSigned, flushState, client } = sending
     const { currentUrl, urls } = network
+    const { type: networkType } = selectSelectedNetwork(getState())
     const prepared = await attempt('Failed to prepare the sending: ', () =>
       onTransactionSigned?.(transaction),
     )
@@ -57,6 +60,10 @@ export const sendTransaction =
     try {
       const nodes = [currentUrl, ...urls.filter(url => url !== currentUrl)]
       const submission = await submitTransaction(transaction, nodes)
+      const reported = record?.kind === 'report' ? record.collectionAddress : undefined
+      await attempt('Failed to hide the reported collection: ', () => {
+        if (reported) dispatch(hideReportedCollection(reported, address, networkType))
+      })
       // Nobody waits for this.
       attempt(`Error updating balances after successfully sending a transaction: ${submission.id}`, () =>
         dispatch(updateAccountBalances(client, address)),

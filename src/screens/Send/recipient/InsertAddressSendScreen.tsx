@@ -24,7 +24,8 @@ export function InsertAddressSendScreen() {
   const navigation = useNavigation()
   const { params } = useRoute<RouteProp<SendRouteParams, typeof Routes.INSERT_ADDRESS_SEND>>()
   const contactSheet = useBottomSheetModal()
-  useLeaveOnSwitch(() => navigation.dispatch(StackActions.popTo(Routes.HOME)))
+  const start = 'token' in params ? Routes.HOME : Routes.NFTS
+  useLeaveOnSwitch(() => navigation.dispatch(StackActions.popTo(start)))
 
   const goOn = (address: string) => {
     if ('token' in params) {

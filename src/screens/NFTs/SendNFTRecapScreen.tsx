@@ -1,0 +1,98 @@
+import { type RouteProp, useRoute } from '@react-navigation/native'
+import { useMemo } from 'react'
+import { ContactManagementBottomSheet } from '@/components/Contacts/ContactManagementBottomSheet'
+import { TransactionFees } from '@/components/Fees/TransactionFees'
+import { Layout } from '@/components/Layout/Layout'
+import { NFTTransferCard } from '@/components/NFT/NFTTransferCard'
+import { BackupDevicesAlert } from '@/components/Notices/BackupDevicesAlert'
+import { IdentityPrompt } from '@/components/Security/IdentityPrompt'
+import { TransferCard } from '@/components/Transfer/TransferCard'
+import { useTransferAddContact } from '@/components/Transfer/useTransferAddContact'
+import { Routes } from '@/constants/routes'
+import { BaseButton } from '@/design/components/BaseButton'
+import { BaseView } from '@/design/components/BaseView'
+import { useI18nContext } from '@/i18n'
+import { useAnalyticTracking } from '@/store/analytics/useAnalyticTracking'
+import { useAppSelector } from '@/store/hooks'
+import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
+import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
+import { useTransactionScreen } from '@/transactions/useTransactionScreen'
+import { AnalyticsEvent, ContactType } from '@/types'
+import { creteAnalyticsEvent } from '@/utils/creteAnalyticsEvent'
+import { prepareNonFungibleClause } from '@/utils/TransactionUtils/transferClauses'
+import { useResetNFTStack } from './hooks/useResetNFTStack'
+import type { NftRouteParams } from './routeParams'
+
+/** Last step of sending an NFT. */
+export function SendNFTRecapScreen() {
+  const { contractAddress, tokenId, receiverAddress } =
+    useRoute<RouteProp<NftRouteParams, typeof Routes.SEND_NFT_RECAP>>().params
+  const { LL, toUpper } = useI18nContext()
+  const track = useAnalyticTracking()
+  const { name: network } = useAppSelector(selectSelectedNetwork)
+  const { address: sender } = useAppSelector(selectSelectedAccount)
+  const leave = useResetNFTStack()
+
+  const clauses = useMemo(
+    // Not of the record in the store: that comes and goes with whatever the indexer lists.
+    () => prepareNonFungibleClause(sender, receiverAddress, { address: contractAddress, tokenId }),
+    [sender, receiverAddress, contractAddress, tokenId],
+  )
+  const transaction = useTransactionScreen({
+    clauses,
+    record: { kind: 'nft' },
+    onTransactionSuccess: () => {
+      track(
+        AnalyticsEvent.WALLET_OPERATION,
+        creteAnalyticsEvent({
+          medium: AnalyticsEvent.SEND,
+          signature: AnalyticsEvent.LOCAL,
+          network,
+          subject: AnalyticsEvent.NFT,
+          context: AnalyticsEvent.SEND,
+        }),
+      )
+      leave()
+    },
+    onTransactionFailure: leave,
+    initialRoute: Routes.NFTS,
+  })
+  const recipients = useMemo(() => [receiverAddress], [receiverAddress])
+  const contact = useTransferAddContact()
+  return (
+    <Layout
+      safeAreaTestID="Send_NFT_Recap_Screen"
+      title={LL.RECAP()}
+      body={
+        <BaseView gap={24}>
+          <BackupDevicesAlert />
+          <TransferCard
+            fromAddress={sender}
+            toAddresses={recipients}
+            onAddContactPress={contact.onAddContactPress}
+          />
+          <NFTTransferCard collectionAddress={contractAddress} tokenId={tokenId} />
+          <TransactionFees transaction={transaction} />
+          <IdentityPrompt check={transaction} />
+          <ContactManagementBottomSheet
+            ref={contact.addContactSheet}
+            isAddingContact
+            checkTouched={false}
+            contact={{ alias: '', address: contact.selectedContactAddress ?? '', type: ContactType.KNOWN }}
+            onSaveContact={contact.handleSaveContact}
+          />
+        </BaseView>
+      }
+      footer={
+        <BaseButton
+          testID="confirm-send-button"
+          w={100}
+          haptics="Medium"
+          title={toUpper(LL.COMMON_BTN_CONFIRM())}
+          disabled={transaction.isDisabledButtonState}
+          action={transaction.onSubmit}
+        />
+      }
+    />
+  )
+}

@@ -1,0 +1,80 @@
+import { memo, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { NFTMedia } from '@/components/NFT/NFTMedia'
+import { PlatformBlur } from '@/components/PlatformBlur/PlatformBlur'
+import { BaseIcon } from '@/design/components/BaseIcon'
+import { BaseText } from '@/design/components/BaseText'
+import { COLORS } from '@/design/theme/palette'
+import { useTheme } from '@/design/theme/useTheme'
+import { useI18nContext } from '@/i18n'
+import { SCREEN_WIDTH } from '@/platform/screen'
+import type { Nft } from '@/types'
+
+const PICTURE = {
+  width: SCREEN_WIDTH - 32,
+  height: SCREEN_WIDTH - 40,
+  borderTopLeftRadius: 16,
+  borderTopRightRadius: 16,
+}
+
+/** The picture with its name. One of a hidden collection stays covered until the user uncovers it. */
+export const NFTDetailImage = memo(function NFTDetailImage({
+  nft,
+  isBlacklisted,
+}: {
+  nft: Nft
+  isBlacklisted: boolean
+}) {
+  const { LL } = useI18nContext()
+  const { colors, isDark } = useTheme()
+  const [isRevealed, setIsRevealed] = useState(false)
+  return (
+    <View style={styles.card}>
+      <View>
+        <NFTMedia
+          uri={nft.image}
+          nftName={nft.name}
+          styles={PICTURE}
+          isUseLongPress
+          isPlayAudio
+          useNativeControls
+          testID="NFTDetail_media"
+        />
+        {isBlacklisted && !isRevealed ? (
+          <PlatformBlur blurAmount={10} backgroundColor={colors.card} text={LL.SHOW_NFT()} />
+        ) : null}
+      </View>
+      <View style={[styles.bar, { backgroundColor: isDark ? colors.card : COLORS.DARK_PURPLE }]}>
+        <View style={styles.texts}>
+          <BaseText typographyFont="subSubTitleSemiBold" color={COLORS.WHITE} numberOfLines={1}>
+            {nft.name}
+          </BaseText>
+          <BaseText typographyFont="body" color={COLORS.WHITE} numberOfLines={1}>
+            # {nft.tokenId}
+          </BaseText>
+        </View>
+        {isBlacklisted ? (
+          <BaseIcon
+            name={isRevealed ? 'icon-eye-off' : 'icon-eye'}
+            size={32}
+            color={COLORS.WHITE}
+            aria-label={isRevealed ? LL.HIDE_NFT() : LL.SHOW_NFT()}
+            action={() => setIsRevealed(!isRevealed)}
+            testID="NFTDetail_reveal"
+          />
+        ) : null}
+      </View>
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  card: { borderRadius: 16, overflow: 'hidden' },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+  },
+  texts: { flex: 1 },
+})

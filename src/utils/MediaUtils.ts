@@ -1,0 +1,88 @@
+import { NFTPlaceHolderLight } from '@/Assets/Img/NFTPlaceHolderLight'
+import { NFTPlaceholderDark } from '@/Assets/Img/NFTPlaceholderDark'
+import { IPFS_GATEWAY_URL } from '@/constants/settings'
+import { ERROR_EVENTS, NFTMediaType } from '@/types'
+import { warn } from './logger'
+import { strangersUrl } from './strangersUrl'
+
+export const NFT_MIME_TYPE_HTTP_TIMEOUT = 10_000
+export const PROJECT_HEADER = { 'x-project-id': 'nembra-mobile' }
+
+const STANDARD_TYPE = 'image/png'
+const SNIFFED_BYTES = 100
+
+/** First bytes in hexadecimal; a dot stands for any digit. */
+const SIGNATURES: [RegExp, string][] = [
+  [/^424d/, 'image/bmp'],
+  [/^(49492a00|4d4d002a)/, 'image/tiff'],
+  [/^52494646.{8}57454250/, 'image/webp'],
+  [/^ffd8ff/, 'image/jpeg'],
+  [/^89504e47/, 'image/png'],
+  [/^47494638/, 'image/gif'],
+]
+
+function resolveMimeTypeFromRawData(bytes: Uint8Array): string | null {
+  if (bytes.length < 4) return null
+  const start = bytes.subarray(0, SNIFFED_BYTES)
+  const hex = Array.from(start, byte => byte.toString(16).padStart(2, '0')).join('')
+  const known = SIGNATURES.find(([signature]) => signature.test(hex))
+  if (known) return known[1]
+  // The tag is plain ASCII, whatever stands around it.
+  return String.fromCharCode(...start).includes('<svg') ? 'image/svg+xml' : null
+}
+
+async function askForType(url: string): Promise<string> {
+  const abort = new AbortController()
+  const timer = setTimeout(() => abort.abort(), NFT_MIME_TYPE_HTTP_TIMEOUT)
+  try {
+    const isGateway = url.startsWith(`${IPFS_GATEWAY_URL}/ipfs`)
+    const response = await fetch(url, {
+      method: 'HEAD',
+      signal: abort.signal,
+      headers: isGateway ? PROJECT_HEADER : {},
+    })
+    if (!response.ok) throw new Error(`Status ${response.status}`)
+    return response.headers.get('content-type') || STANDARD_TYPE
+  } finally {
+    clearTimeout(timer)
+  }
+}
+
+/** Never fails: what can't be told is taken for a picture. */
+async function resolveMimeTypeFromUri(uri: string): Promise<string> {
+  // Ends at the comma where there are no parameters: the rest is the picture itself.
+  const [, inline] = /^data:([^;,]*)/.exec(uri) ?? []
+  if (inline !== undefined) return inline
+  try {
+    const url = strangersUrl(uri)
+    if (!url) throw new Error('Not an address to load')
+    return await askForType(url)
+  } catch (cause) {
+    warn(ERROR_EVENTS.NFT, `Failed to resolve mime type for ${uri}`, cause)
+    return STANDARD_TYPE
+  }
+}
+
+const isValidMimeType = (mimeType: string | undefined, types: readonly string[]): boolean =>
+  mimeType !== undefined && types.includes(mimeType.split('/', 1)[0] ?? '')
+
+function resolveMediaTypeFromMimeType(mimeType?: string): NFTMediaType {
+  if (isValidMimeType(mimeType, [NFTMediaType.IMAGE])) return NFTMediaType.IMAGE
+  return isValidMimeType(mimeType, [NFTMediaType.VIDEO]) ? NFTMediaType.VIDEO : NFTMediaType.UNKNOWN
+}
+
+const resolveMediaTypeFromUri = async (uri: string): Promise<NFTMediaType> =>
+  resolveMediaTypeFromMimeType(await resolveMimeTypeFromUri(uri))
+
+/** Whether it stands in for a picture that isn't known yet. */
+const isDefaultImage = (image: unknown): boolean =>
+  image === NFTPlaceholderDark || image === NFTPlaceHolderLight
+
+export const MediaUtils = {
+  resolveMimeTypeFromRawData,
+  resolveMimeTypeFromUri,
+  resolveMediaTypeFromMimeType,
+  resolveMediaTypeFromUri,
+  isValidMimeType,
+  isDefaultImage,
+}
