@@ -56,6 +56,9 @@ export interface PersonalMessageRequest extends Asked {
   /** The first part of the chain's name, which decides how the message is hashed. */
   namespace: string
   options: SigningOptions
+  /** The dApp's own words, and the address of its picture. */
+  description?: string
+  icon?: string
 }
 
 /** A dApp outside the browser asks to be connected. */

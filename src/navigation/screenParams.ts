@@ -2,6 +2,7 @@ import type { NavigatorScreenParams } from '@react-navigation/native'
 import type { RouteName } from '@/constants/routes'
 import type { ActivityRouteParams } from '@/screens/Activity/routeParams'
 import type { BackupRouteParams } from '@/screens/Backup/routeParams'
+import type { DappRequestsRouteParams } from '@/screens/DappRequests/routeParams'
 import type { HomeRouteParams } from '@/screens/Home/routeParams'
 import type { NftRouteParams } from '@/screens/NFTs/routeParams'
 import type { SecurityRouteParams } from '@/screens/Security/routeParams'
@@ -13,6 +14,7 @@ import type { WalletsRouteParams } from '@/screens/Wallets/routeParams'
 interface ScreenParams
   extends ActivityRouteParams,
     BackupRouteParams,
+    DappRequestsRouteParams,
     HomeRouteParams,
     NftRouteParams,
     SecurityRouteParams,

@@ -21,6 +21,8 @@ export interface InterpretedClause extends Clause {
   type: ClauseType
   tokenSymbol?: string
   amount?: number
+  /** In whole tokens, as decimal text. */
+  exactAmount?: string
   path?: string[]
 }
 

@@ -82,15 +82,20 @@ export interface PendingRecord {
   linkUrl?: string
   /** Of a report. */
   collectionAddress?: string
+  /** Of the dApp's request that the transaction answers. */
+  requestKey?: string
 }
 
 export const addPendingActivity = (
   transaction: Transaction,
-  { kind, ownClauses, name, linkUrl }: PendingRecord,
+  { kind, ownClauses, name, linkUrl, requestKey }: PendingRecord,
 ): AppThunk => {
   if (kind === 'transfer') return addPendingTransferTransactionActivity(transaction, ownClauses)
   // The history doesn't show it; what it does to the collection waits until the chain has it.
   if (kind === 'report') return nothing
   if (kind === 'nft') return addPendingNFTtransferTransactionActivity(transaction, ownClauses)
-  return addPendingDappTransactionActivity(transaction, name, linkUrl, ownClauses)
+  return record(network => ({
+    ...createPendingDappTransactionActivity({ transaction, network, ownClauses }, name, linkUrl),
+    requestKey,
+  }))
 }

@@ -23,7 +23,7 @@ const NAMES_RECIPIENT: readonly ClauseType[] = [ClauseType.TRANSFER, ClauseType.
 
 /** What the page of one clause says. */
 export function clausePage(
-  { type, to, data, tokenSymbol }: InterpretedClause,
+  { type, to, data, tokenSymbol, exactAmount }: InterpretedClause,
   LL: TranslationFunctions,
 ): ClauseLine[] {
   const lines: ClauseLine[] = [{ title: LL.TYPE(), value: TYPES[type](LL) }]
@@ -34,8 +34,9 @@ export function clausePage(
   if (type !== ClauseType.TRANSFER) {
     const copy = { text: data, name: LL.COMMON_LBL_DATA() }
     lines.push({ title: LL.CONTRACT_DATA(), value: AddressUtils.humanAddress(data, 7, 9), copy })
-  } else if (tokenSymbol) {
-    lines.push({ title: LL.TOKEN_SYMBOL(), value: tokenSymbol })
+  } else {
+    if (exactAmount) lines.push({ title: LL.SEND_AMOUNT(), value: exactAmount })
+    if (tokenSymbol) lines.push({ title: LL.TOKEN_SYMBOL(), value: tokenSymbol })
   }
   return lines
 }

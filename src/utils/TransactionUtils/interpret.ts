@@ -15,7 +15,9 @@ export function interpretContractCall(clause: Clause, tokens: readonly FungibleT
     if (transfer) {
       const amount = Number(transfer.amount)
       const { to } = transfer
-      return [{ ...clause, type: ClauseType.TRANSFER, tokenSymbol: token.symbol, amount, to, data: '0x' }]
+      const exactAmount = BigNutils(transfer.amount).toHuman(token.decimals).toString
+      const type = ClauseType.TRANSFER
+      return [{ ...clause, type, tokenSymbol: token.symbol, amount, exactAmount, to, data: '0x' }]
     }
   }
   return [decodeContractCall(clause) ?? { ...clause, type: ClauseType.CONTRACT_CALL }]
@@ -30,7 +32,7 @@ export const interpretContractClause = (
     : [{ ...clause, type: ClauseType.DEPLOY_CONTRACT, data: clause.data || '0x' }]
 
 /**
- * What the clauses do, for display only: amounts are rounded. Payments of the coin come first. Never
+ * What the clauses do, for display only. Payments of the coin come first. Never
  * fails, whatever the clauses hold.
  */
 export function interpretClauses(
@@ -43,7 +45,8 @@ export function interpretClauses(
     const amount = BigNutils(clause.value).toNumber
     if (amount) {
       const type = ClauseType.TRANSFER
-      interpreted.unshift({ ...clause, type, tokenSymbol: QSK.symbol, amount, data: '0x' })
+      const exactAmount = BigNutils(clause.value).toHuman(QSK.decimals).toString
+      interpreted.unshift({ ...clause, type, tokenSymbol: QSK.symbol, amount, exactAmount, data: '0x' })
     }
   }
   return interpreted

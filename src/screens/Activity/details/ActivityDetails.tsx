@@ -1,10 +1,11 @@
 import { useMemo } from 'react'
 import { ClausesCarousel } from '@/components/Activity/ClausesCarousel'
+import { TypedDataDetails } from '@/components/DApps/TypedDataDetails'
 import { BaseView } from '@/design/components/BaseView'
 import { useI18nContext } from '@/i18n'
 import { useAppSelector } from '@/store/hooks'
 import { selectOfficialTokens } from '@/store/selectors/tokenSelectors'
-import type { Activity, ActivityStatus, Clause, FungibleToken } from '@/types'
+import { type Activity, type ActivityStatus, ActivityType, type Clause, type FungibleToken } from '@/types'
 import { TransactionUtils } from '@/utils/TransactionUtils'
 import { ActivityDetailItem } from './ActivityDetailItem'
 import { activityDetails, hasOutcomes } from './activityDetails'
@@ -29,6 +30,13 @@ export function ActivityDetails({ activity, token, status, paid, clauses = NO_CL
   const tokens = useAppSelector(selectOfficialTokens)
   const outcomes = useMemo(() => TransactionUtils.interpretClauses(clauses, tokens), [clauses, tokens])
   const details = activityDetails(activity, { LL, isLoading, status, fee, amount })
+  if (activity.type === ActivityType.SIGN_TYPED_DATA) {
+    return (
+      <BaseView pt={8}>
+        <TypedDataDetails typedData={activity.typedData} origin={activity.sender ?? ''} />
+      </BaseView>
+    )
+  }
   return (
     <BaseView>
       {details.map((detail, index) => (

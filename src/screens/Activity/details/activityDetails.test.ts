@@ -54,13 +54,3 @@ it('opens web pages only', () => {
   expect(linkOf('app.example')).toBe('https://app.example/')
   expect(linkOf('javascript:alert(1)')).toBeUndefined()
 })
-
-it('reads signed data of any form', () => {
-  const domain = { name: 'Shop', version: '2', verifyingContract: `0x${'1'.repeat(40)}` }
-  expect(shown({ type: 'SIGN_TYPED_DATA', typedData: { domain, value: { price: 5 } } })).toEqual([
-    ['Domain', 'Shop version 2'],
-    ['Contract', '0x1111…1111'],
-    ['Content', '{\n  "price": 5\n}'],
-  ])
-  expect(shown({ type: 'SIGN_TYPED_DATA', typedData: 'damaged' })).toEqual([])
-})

@@ -1,4 +1,3 @@
-import { z } from 'zod'
 import { genesisesId } from '@/constants/networks'
 import type { TranslationFunctions } from '@/i18n'
 import { type Activity, ActivityStatus, type ActivityType } from '@/types'
@@ -112,32 +111,6 @@ const connectedApp: View = (activity, { LL }) => {
   ])
 }
 
-const word = z.string().catch('')
-const typedDataSchema = z
-  .object({
-    domain: z.object({ name: word, version: word, verifyingContract: word }).partial().catch({}),
-    value: z.unknown(),
-  })
-  .catch({ domain: {}, value: undefined })
-
-const typedData: View = (activity, { LL }) => {
-  const { domain, value } = typedDataSchema.parse(activity.typedData)
-  const { name = '', version, verifyingContract = '' } = domain
-  return known([
-    {
-      title: LL.CONNECTED_APP_DOMAIN(),
-      value: version ? `${name} ${LL.CONNECTED_APP_VERSION()} ${version}` : name,
-    },
-    { title: LL.CONNECTED_APP_URL(), value: activity.sender ?? '', isLight: true },
-    {
-      title: LL.CONNECTED_APP_CONTRACT(),
-      value: verifyingContract && AddressUtils.humanAddress(verifyingContract),
-      copy: verifyingContract,
-    },
-    { title: LL.CONTENT(), value: JSON.stringify(value, undefined, 2) ?? '', isLight: true },
-  ])
-}
-
 const VIEWS: Record<ActivityType, View> = {
   TRANSFER_FT: transfer,
   TRANSFER_QSK: transfer,
@@ -165,7 +138,8 @@ const VIEWS: Record<ActivityType, View> = {
   IRONWELL_UNSTAKE: staking,
   CONNECTED_APP_TRANSACTION: connectedApp,
   SIGN_CERT: certificate,
-  SIGN_TYPED_DATA: typedData,
+  // Drawn as the request was.
+  SIGN_TYPED_DATA: () => [],
 }
 
 /** What the details of an activity say, by its kind. Empty for a kind that this version doesn't know. */

@@ -1,0 +1,20 @@
+import { Image, type ImageSource } from 'expo-image'
+import { CompressAndExpandBaseText } from '@/components/Cards/CompressAndExpandBaseText'
+import { BaseText } from '@/design/components/BaseText'
+import { BaseView } from '@/design/components/BaseView'
+
+type Props = { name: string; description?: string; url: string; icon?: string | ImageSource }
+
+/** A dApp as it presents itself. */
+export const AppInfo = ({ name, description, url, icon }: Props) => (
+  <BaseView gap={8} alignItems="flex-start">
+    {icon ? (
+      <Image source={icon} style={{ width: 82, height: 82, borderRadius: 8 }} />
+    ) : (
+      <BaseView style={{ height: 82 }} />
+    )}
+    <BaseText typographyFont="bodyBold">{name}</BaseText>
+    {description ? <CompressAndExpandBaseText text={description} numberOfLines={2} /> : null}
+    <BaseText typographyFont="body">{url}</BaseText>
+  </BaseView>
+)

@@ -1,0 +1,112 @@
+import { type RouteProp, useRoute } from '@react-navigation/native'
+import { useMemo, useState } from 'react'
+import { address } from '@/chainkit/address'
+import { ClausesCarousel } from '@/components/Activity/ClausesCarousel'
+import { TransactionFees } from '@/components/Fees/TransactionFees'
+import { IdentityPrompt } from '@/components/Security/IdentityPrompt'
+import type { Routes } from '@/constants/routes'
+import type { TransactionRequest } from '@/dapps/DAppRequest'
+import { DAppUtils } from '@/dapps/DAppUtils'
+import { requestLine } from '@/dapps/RequestLine'
+import { useRequestOnView } from '@/dapps/useRequestOnView'
+import { useBottomSheetModal } from '@/design/hooks/useBottomSheetModal'
+import { useI18nContext } from '@/i18n'
+import { useAnalyticTracking } from '@/store/analytics/useAnalyticTracking'
+import { useAppSelector } from '@/store/hooks'
+import { selectSelectedAccount, selectVisibleAccounts } from '@/store/selectors/accountSelectors'
+import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
+import { selectOfficialTokens } from '@/store/selectors/tokenSelectors'
+import { useTransactionScreen } from '@/transactions/useTransactionScreen'
+import { AnalyticsEvent } from '@/types'
+import { AccountUtils } from '@/utils/AccountUtils'
+import { creteAnalyticsEvent } from '@/utils/creteAnalyticsEvent'
+import { TransactionUtils } from '@/utils/TransactionUtils'
+import { URIUtils } from '@/utils/URIUtils'
+import { RequestPage } from './RequestPage'
+import type { DappRequestsRouteParams } from './routeParams'
+import { SigningAccount } from './SigningAccount'
+import { TransactionDetails } from './TransactionDetails'
+import { UnknownAppMessage } from './UnknownAppMessage'
+import { useTellDapp } from './useTellDapp'
+import { mayProceed } from './verdict'
+
+/** Signs and sends what the dApp asks for, and gives it the transaction's id. */
+function useRequestedTransaction(request: TransactionRequest) {
+  const track = useAnalyticTracking()
+  const tell = useTellDapp()
+  const { name: network } = useAppSelector(selectSelectedNetwork)
+  const { key, type, message, appName, appUrl } = request
+
+  return useTransactionScreen({
+    clauses: message,
+    dappRequest: request,
+    record: { kind: 'dapp', name: appName, linkUrl: URIUtils.getBaseURL(appUrl), requestKey: key },
+    onTransactionSigned: () => requestLine.startSending(key),
+    onTransactionSuccess: async ({ origin = '' }, txid) => {
+      // Written as accounts are.
+      await tell(requestLine.succeed(request, { txid, signer: address.toChecksumed(origin) }))
+      track(
+        AnalyticsEvent.WALLET_OPERATION,
+        creteAnalyticsEvent({
+          medium: AnalyticsEvent.DAPP,
+          signature: AnalyticsEvent.LOCAL,
+          network,
+          context: type === 'in-app' ? AnalyticsEvent.IN_APP : AnalyticsEvent.WALLET_CONNECT,
+          dappUrl: URIUtils.isValid(appUrl) ? DAppUtils.withoutQuery(appUrl) : appName,
+        }),
+      )
+    },
+    onTransactionFailure: () => void tell(requestLine.fail(key)),
+  })
+}
+
+export function SendTransactionScreen() {
+  const { request } =
+    useRoute<RouteProp<DappRequestsRouteParams, typeof Routes.CONNECTED_APP_SEND_TRANSACTION_SCREEN>>().params
+  const { LL } = useI18nContext()
+  const account = useAppSelector(selectSelectedAccount)
+  const accounts = useAppSelector(selectVisibleAccounts)
+  const network = useAppSelector(selectSelectedNetwork)
+  const tokens = useAppSelector(selectOfficialTokens)
+  const outcomes = useMemo(
+    () => TransactionUtils.interpretClauses(request.message, tokens),
+    [request.message, tokens],
+  )
+  const [confirmed, setConfirmed] = useState(false)
+  const tell = useTellDapp()
+  const picker = useBottomSheetModal()
+  const transaction = useRequestedTransaction(request)
+  // After a lock the screen can open again over a transaction that is still on its way.
+  const isSending = useRequestOnView()?.isSending ?? false
+  const isLoading = transaction.isLoading || isSending
+
+  return (
+    <RequestPage
+      testID="SendTransactionScreen"
+      title={LL.CONNECTED_APP_SIGN_TRANSACTION_REQUEST_TITLE()}
+      description={LL.CONNECTED_APP_SIGN_TRANSACTION_REQUEST_DESCRIPTION()}
+      confirmTitle={LL.COMMON_BTN_SIGN_AND_SEND()}
+      onConfirm={transaction.onSubmit}
+      onReject={() => void tell(requestLine.refuse(request.key))}
+      isConfirmLoading={isLoading}
+      isConfirmDisabled={
+        isLoading ||
+        transaction.isDisabledButtonState ||
+        !mayProceed(request, confirmed) ||
+        AccountUtils.isObservedAccount(account)
+      }
+    >
+      <SigningAccount
+        account={account}
+        accounts={accounts}
+        picker={picker}
+        isFixed={request.options.signer !== undefined}
+      />
+      <TransactionDetails request={request} network={network} />
+      {outcomes.length > 0 ? <ClausesCarousel clausesMetadata={outcomes} /> : null}
+      <UnknownAppMessage request={request} confirmed={confirmed} setConfirmed={setConfirmed} />
+      <TransactionFees transaction={transaction} />
+      <IdentityPrompt check={transaction} />
+    </RequestPage>
+  )
+}

@@ -1,0 +1,75 @@
+import { useEffect, useRef, useState } from 'react'
+import type { DAppRequest, RequestResults } from '@/dapps/DAppRequest'
+import { requestLine } from '@/dapps/RequestLine'
+import { useAnalyticTracking } from '@/store/analytics/useAnalyticTracking'
+import { useCheckIdentity } from '@/transactions/identity/useCheckIdentity'
+import { type AnalyticsEvent, ERROR_EVENTS } from '@/types'
+import { error } from '@/utils/logger'
+import { useTellDapp } from './useTellDapp'
+
+type SignableRequest = Exclude<DAppRequest, { method: 'connect' }>
+
+interface Options<R extends SignableRequest> {
+  request: R | undefined
+  /** Gives nothing when somebody else goes on with the request. */
+  sign: (request: R, pin?: string) => Promise<RequestResults[R['method']] | undefined>
+  /** Runs once the dApp has its signature. */
+  onSigned?: (request: R, result: RequestResults[R['method']]) => void
+  events: { success?: AnalyticsEvent; failed: AnalyticsEvent; rejected: AnalyticsEvent }
+}
+
+/** From the sign button to the dApp: makes sure of the owner, signs once, and answers. */
+export function useSignature<R extends SignableRequest>({ request, sign, onSigned, events }: Options<R>) {
+  const track = useAnalyticTracking()
+  const tell = useTellDapp()
+  const [isSigning, setIsSigning] = useState(false)
+  const isRunning = useRef(false)
+  const isOpen = useRef(false)
+  useEffect(() => {
+    isOpen.current = true
+    return () => {
+      isOpen.current = false
+    }
+  }, [])
+
+  const answer = async (asked: R, pin?: string) => {
+    let result: RequestResults[R['method']] | undefined
+    try {
+      result = await sign(asked, pin)
+    } catch (cause) {
+      if (!isOpen.current) return
+      track(events.failed)
+      error(ERROR_EVENTS.WALLET_CONNECT, cause)
+      await tell(requestLine.fail(asked.key))
+      return
+    }
+    // Whoever refused or locked the wallet meanwhile doesn't expect to sign any more.
+    if (result === undefined || !isOpen.current || !requestLine.has(asked.key)) return
+    if (!(await tell(requestLine.succeed<R['method']>(asked, result)))) return
+    if (events.success) track(events.success)
+    try {
+      onSigned?.(asked, result)
+    } catch (cause) {
+      error(ERROR_EVENTS.WALLET_CONNECT, 'The signature was not recorded', cause)
+    }
+  }
+
+  const identity = useCheckIdentity({
+    allowAutoPassword: true,
+    onIdentityConfirmed: async pin => {
+      if (!request || isRunning.current) return
+      isRunning.current = true
+      setIsSigning(true)
+      await answer(request, pin)
+      isRunning.current = false
+      setIsSigning(false)
+    },
+  })
+
+  const reject = () => {
+    if (!request) return
+    track(events.rejected)
+    void tell(requestLine.refuse(request.key))
+  }
+  return { identity, reject, isSigning, isBusy: isSigning || identity.isBiometricsEmpty }
+}
