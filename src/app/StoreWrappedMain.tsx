@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { lazy, Suspense, useEffect } from 'react'
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
 import { BaseStatusBar } from '@/design/components/BaseStatusBar'
 import { TranslationProvider } from '@/i18n'
@@ -15,6 +15,10 @@ import { StoreContextProvider } from '@/store/StoreContextProvider'
 import { InternetDownScreen } from './overlays/InternetDownScreen'
 import { SplashScreen } from './overlays/SplashScreen'
 import { SentryInitialedMain } from './SentryInitialedMain'
+
+const BackupWalletStack = lazy(async () => ({
+  default: (await import('@/screens/Security/upgrade/BackupWalletStack')).BackupWalletStack,
+}))
 
 /** A browser measures itself only after the first picture. */
 const firstMetrics = initialWindowMetrics ?? {
@@ -46,6 +50,11 @@ export function StoreWrappedMain() {
             renderBlockedScreen={props => <StandaloneAppBlockedScreen {...props} />}
             renderProblemScreen={props => <UnlockProblemScreen {...props} />}
             renderOfflineScreen={() => <InternetDownScreen />}
+            renderUpgrade={props => (
+              <Suspense>
+                <BackupWalletStack {...props} />
+              </Suspense>
+            )}
           >
             <StoreContextProvider
               renderSplash={application => <SplashScreen>{application}</SplashScreen>}

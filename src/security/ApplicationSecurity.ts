@@ -4,9 +4,10 @@ import { HexUtils } from '@/utils/HexUtils'
 import { info, error as logError } from '@/utils/logger'
 import type { ApplicationSecurityDependencies } from './ApplicationSecurityDependencies'
 import { areBiometricsUsable, type BiometricRecord } from './biometricRecord'
-import { findUnlockMethod, readStoredMethod } from './findUnlockMethod'
+import { findUnlockMethod } from './findUnlockMethod'
 import { KEYCHAIN_ITEMS } from './Keychain'
 import { migrateState, prune } from './moveState'
+import { ROOT_ENTRY } from './rootEntry'
 import { runAll } from './runAll'
 import type { UnlockMethod } from './SecurityConfig'
 import { INITIAL_SECURITY_STATE, type SecurityState, toUnlockProblem } from './SecurityState'
@@ -34,6 +35,8 @@ export class ApplicationSecurity {
   #owner: StateOwner | undefined
   /** Offline the state leaves the screen, but not the memory. */
   #ownerAway: StateOwner | undefined
+  /** Of an upgrade that the user is still looking at. */
+  #pendingStorageKeys: StorageKeys | undefined
   #isDeciding = false
   #mustDecideAgain = false
 
@@ -61,6 +64,7 @@ export class ApplicationSecurity {
 
   setAppState = async (appState: AppStateType): Promise<void> => {
     this.#appState = appState
+    if (appState === AppStateType.BACKGROUND) this.#pendingStorageKeys = undefined
     await this.#decide()
   }
 
@@ -135,6 +139,25 @@ export class ApplicationSecurity {
         throw error
       }
       await this.#moveIn(type, pinCode)
+    })
+
+  /**
+   * Reads a wallet of the previous storage scheme. Given from outside, like the upgrade: both are loaded with
+   * their screens, which few users ever see.
+   */
+  readOldWallet = <T>(read: (dependencies: ApplicationSecurityDependencies) => Promise<T>): Promise<T> =>
+    this.#deps.queue(() => read(this.#deps))
+
+  /** `upgrade` gives the keys of the wallet's new store, which then opens in the usual way. */
+  upgradeOldWallet = (
+    upgrade: (dependencies: ApplicationSecurityDependencies) => Promise<StorageKeys>,
+  ): Promise<void> =>
+    this.#deps.queue(async () => {
+      if (this.#state.walletStatus !== MIGRATING) throw new Error('There is nothing to upgrade')
+      const keys = await upgrade(this.#deps)
+      // The owner has just passed the prompt, and needn't once more.
+      if (this.#state.securityType === BIOMETRIC) this.#pendingStorageKeys = keys
+      this.setWalletStatus(NOT_INITIALISED)
     })
 
   /** Tries every step whatever an earlier one did, and then fails with the first failure. */
@@ -243,9 +266,11 @@ export class ApplicationSecurity {
 
   async #decideWalletStatus() {
     const { previous, wallet } = this.#deps.stores
-    if (previous.getAllKeys().length > 0) {
+    // Without this entry the store of the previous scheme holds no wallet.
+    if (previous.getString(ROOT_ENTRY)) {
       info(ERROR_EVENTS.SECURITY, 'User has onboarded, migrating to new storage')
-      this.#update({ walletStatus: MIGRATING, securityType: readStoredMethod(this.#deps.config) ?? NONE })
+      const securityType = (await findUnlockMethod(this.#deps)) ?? NONE
+      this.#update({ walletStatus: MIGRATING, securityType })
     } else if (wallet.getAllKeys().length === 0) {
       info(ERROR_EVENTS.SECURITY, 'No keys found in encrypted storage, user is onboarding')
       await this.#startOnboarding()
@@ -313,6 +338,9 @@ export class ApplicationSecurity {
   async #readStorageKeys(pinCode?: string): Promise<StorageKeys> {
     // Biometrics open the state without them, but not the wallets in it.
     if (!pinCode) await this.#deps.getSaltAndIV()
+    const pending = this.#pendingStorageKeys
+    this.#pendingStorageKeys = undefined
+    if (pending && !pinCode) return pending
     const restored = pinCode ? await this.#deps.backup.restore(pinCode) : null
     return restored ? restored.storage : this.#deps.storageKeys.get({ pinCode })
   }
@@ -340,6 +368,7 @@ export class ApplicationSecurity {
   /** The stores go first and the method last: a kill in between leaves a wallet that opens, or none. */
   async #reset() {
     const { clearPreviousInstallation, stores } = this.#deps
+    this.#pendingStorageKeys = undefined
     this.#owner?.stop()
     await runAll([
       () => prune(stores.wallet),

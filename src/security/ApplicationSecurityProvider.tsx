@@ -1,5 +1,5 @@
 import { Fragment, type ReactNode, useLayoutEffect, useMemo, useState, useSyncExternalStore } from 'react'
-import { WALLET_STATUS } from '@/types'
+import { type SecurityLevelType, WALLET_STATUS } from '@/types'
 import type { ApplicationSecurity } from './ApplicationSecurity'
 import {
   ApplicationSecurityContext,
@@ -27,6 +27,8 @@ export interface SecurityScreens {
   renderBlockedScreen: (props: UnlockRecovery) => ReactNode
   renderProblemScreen: (props: UnlockRecovery & { problem: UnlockProblem }) => ReactNode
   renderOfflineScreen: () => ReactNode
+  /** A wallet of the previous storage scheme has to be upgraded before it opens. */
+  renderUpgrade: (props: { securityType: SecurityLevelType }) => ReactNode
 }
 
 interface Props extends SecurityScreens {
@@ -100,6 +102,8 @@ export function ApplicationSecurityProvider({ children, security = applicationSe
       return screens.renderBlockedScreen(recovery)
     case 'problem':
       return state.problem ? screens.renderProblemScreen({ ...recovery, problem: state.problem }) : null
+    case 'upgrade':
+      return screens.renderUpgrade({ securityType })
     case 'nothing':
       return null
   }

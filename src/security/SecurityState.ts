@@ -37,7 +37,7 @@ export const INITIAL_SECURITY_STATE: SecurityState = {
   session: 0,
 }
 
-export type SecurityView = 'nothing' | 'application' | 'offline' | 'pin' | 'blocked' | 'problem'
+export type SecurityView = 'nothing' | 'application' | 'offline' | 'pin' | 'blocked' | 'problem' | 'upgrade'
 
 /** What stands on the screen. "nothing" covers the system's own prompt and a state that is not decided yet. */
 export function chooseView(state: SecurityState): SecurityView {
@@ -53,7 +53,7 @@ export function chooseView(state: SecurityState): SecurityView {
     case WALLET_STATUS.NOT_INITIALISED:
       return state.problem ? 'problem' : 'nothing'
     case WALLET_STATUS.MIGRATING:
-      return 'nothing'
+      return 'upgrade'
   }
 }
 

@@ -43,7 +43,7 @@ interface Dependencies {
   config: SecurityConfig
 }
 
-function isKeyBackup(value: unknown): value is KeyBackup {
+export function isKeyBackup(value: unknown): value is KeyBackup {
   if (typeof value !== 'object' || value === null) return false
   return (
     'wallet' in value && isWalletKeyRecord(value.wallet) && 'storage' in value && isStorageKeys(value.storage)

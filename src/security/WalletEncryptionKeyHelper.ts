@@ -24,7 +24,7 @@ export interface WalletEncryptionKeyHelper {
 
 export const isWalletKeyRecord = (value: unknown): value is WalletKeyRecord => hasTexts(value, ['walletKey'])
 
-const isWalletSecret = (value: unknown): value is WalletSecret => hasTexts(value, ['rootAddress'])
+export const isWalletSecret = (value: unknown): value is WalletSecret => hasTexts(value, ['rootAddress'])
 
 export function createWalletKeyHelper(keychain: Keychain, cipher: SecretCipher): WalletEncryptionKeyHelper {
   const { get, set, remove } = createKeyRecord(keychain, cipher, {

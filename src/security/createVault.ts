@@ -61,6 +61,7 @@ export function createVault({
     storageKeys,
     backup,
     config,
+    cipher,
     getSaltAndIV,
     ensureSaltAndIV,
     queue,

@@ -2,13 +2,21 @@ import { SecurityLevelType } from '@/types'
 import { KEYCHAIN_ITEMS, type Keychain } from './Keychain'
 import type { SecurityConfig, UnlockMethod } from './SecurityConfig'
 
-export function readStoredMethod(config: SecurityConfig): UnlockMethod | undefined {
+function readStoredMethod(config: SecurityConfig): UnlockMethod | undefined {
   try {
     return config.get()
   } catch {
     return undefined
   }
 }
+
+/** What tells of which method, the surest first. */
+const SIGNS: [item: string, method: UnlockMethod][] = [
+  [KEYCHAIN_ITEMS.STORAGE_PIN, SecurityLevelType.SECRET],
+  [KEYCHAIN_ITEMS.STORAGE_BIOMETRIC, SecurityLevelType.BIOMETRIC],
+  // A change of PIN that was cut short can leave the keys in its backup alone.
+  [KEYCHAIN_ITEMS.BACKUP, SecurityLevelType.SECRET],
+]
 
 /** The stored method, or the one whose keys exist when it was lost; undefined when no keys exist at all. */
 export async function findUnlockMethod({
@@ -19,11 +27,7 @@ export async function findUnlockMethod({
   config: SecurityConfig
 }): Promise<UnlockMethod | undefined> {
   const usable: UnlockMethod[] = []
-  // A change of PIN that was cut short can leave the keys in its backup alone.
-  if ((await keychain.has(KEYCHAIN_ITEMS.STORAGE_PIN)) || (await keychain.has(KEYCHAIN_ITEMS.BACKUP))) {
-    usable.push(SecurityLevelType.SECRET)
-  }
-  if (await keychain.has(KEYCHAIN_ITEMS.STORAGE_BIOMETRIC)) usable.push(SecurityLevelType.BIOMETRIC)
+  for (const [item, method] of SIGNS) if (await keychain.has(item)) usable.push(method)
   const stored = readStoredMethod(config)
   return usable.find(method => method === stored) ?? usable[0]
 }

@@ -28,9 +28,16 @@ export function createSaltKeeper(keychain: Keychain) {
       return held
     },
 
-    /** Only while nothing is encrypted under them. Makes them where they are missing or unreadable. */
-    async ensureSaltAndIV(): Promise<void> {
-      const read = (key: string) => keychain.get({ key }).catch(() => null)
+    /**
+     * Makes them where they are missing or damaged: only while nothing is encrypted under them. Beside a
+     * wallet of the previous storage scheme, what the phone can't read at the moment is not replaced.
+     */
+    async ensureSaltAndIV({ isBesideOldWallet = false } = {}): Promise<void> {
+      const read = (key: string) =>
+        keychain.get({ key }).catch(cause => {
+          if (isBesideOldWallet) throw cause
+          return null
+        })
       if (parse(await read(KEYCHAIN_ITEMS.SALT_AND_IV))) return
       let salt = await read(KEYCHAIN_ITEMS.SALT)
       if (!salt || !SALT_FORM.test(salt)) {

@@ -282,7 +282,7 @@ describe('the gate', () => {
     phone.stores.set('user_encrypted_storage', new Map([[ROOT_ENTRY, '{}']]))
     const { applicationSecurity } = await start(phone)
     expect(applicationSecurity.getState().walletStatus).toBe(MIGRATING)
-    expect(chooseView(applicationSecurity.getState())).toBe('nothing')
+    expect(chooseView(applicationSecurity.getState())).toBe('upgrade')
     expect(phone.writes).toBe(0)
   })
 

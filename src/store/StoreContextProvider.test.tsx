@@ -62,6 +62,7 @@ async function show() {
         renderBlockedScreen={nothing}
         renderProblemScreen={nothing}
         renderOfflineScreen={nothing}
+        renderUpgrade={nothing}
       >
         <StoreContextProvider renderSplash={application => application} renderUnreadable={nothing}>
           <Screen />

@@ -33,6 +33,8 @@ import { StandaloneAppBlockedScreen } from './StandaloneAppBlockedScreen'
 import { StandaloneLockScreen } from './StandaloneLockScreen'
 import { UnlockProblemScreen } from './UnlockProblemScreen'
 import { UnreadableWalletScreen } from './UnreadableWalletScreen'
+import { BackupWalletStack } from './upgrade/BackupWalletStack'
+import { OldWalletButtons } from './upgrade/OldWalletButtons'
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>()
 
@@ -77,6 +79,7 @@ function Onboarding() {
         title="Create with biometrics"
         action={() => create(SecurityLevelType.BIOMETRIC)}
       />
+      <OldWalletButtons />
       <CreatePasswordModal
         isOpen={modal.isOpen}
         onClose={modal.onClose}
@@ -163,6 +166,7 @@ export function SecurityGallery() {
               renderBlockedScreen={props => <StandaloneAppBlockedScreen {...props} />}
               renderProblemScreen={props => <UnlockProblemScreen {...props} />}
               renderOfflineScreen={() => <BaseText>Offline</BaseText>}
+              renderUpgrade={props => <BackupWalletStack {...props} />}
             >
               <StoreContextProvider
                 renderSplash={application => application}

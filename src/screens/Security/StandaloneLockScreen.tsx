@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { BackButtonHeader } from '@/components/Headers/BackButtonHeader'
 import { NumPad } from '@/components/Keypad/NumPad'
 import { Layout } from '@/components/Layout/Layout'
 import { PasswordPins } from '@/components/Security/PasswordPins'
@@ -15,10 +16,12 @@ import { PinVerificationError } from '@/types'
 interface Props {
   /** Fails when the PIN does not open the wallet. */
   onPinInserted: (pin: string) => Promise<void>
+  /** Where the user may leave it: it stands in a window of its own then. */
+  onBack?: () => void
 }
 
 /** Asks for the PIN at start, when neither the state store nor the navigation exists. */
-export function StandaloneLockScreen({ onPinInserted }: Props) {
+export function StandaloneLockScreen({ onPinInserted, onBack }: Props) {
   const { LL } = useI18nContext()
   const { colors } = useTheme()
   const [isPinError, setIsPinError] = useState(NO_PIN_ERROR)
@@ -46,8 +49,14 @@ export function StandaloneLockScreen({ onPinInserted }: Props) {
   return (
     <Layout
       noBackButton
+      hasSafeArea={!onBack}
       safeAreaTestID="StandaloneLockScreen"
-      title={LL.TITLE_USER_PIN()}
+      title={onBack ? undefined : LL.TITLE_USER_PIN()}
+      fixedHeader={
+        onBack ? (
+          <BackButtonHeader title={LL.TITLE_USER_PIN()} action={onBack} hasBottomSpacer={false} />
+        ) : undefined
+      }
       // It scrolls on a low screen: a digit out of reach would lock the owner out.
       body={
         <>

@@ -70,6 +70,7 @@ export function WalletsGallery() {
               renderBlockedScreen={() => null}
               renderProblemScreen={({ retry }) => <BaseButton testID="retry" title="Retry" action={retry} />}
               renderOfflineScreen={() => null}
+              renderUpgrade={() => null}
             >
               <StoreContextProvider renderSplash={application => application} renderUnreadable={() => null}>
                 <QueryClientProvider client={queryClient}>
