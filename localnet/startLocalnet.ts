@@ -16,6 +16,7 @@ import { gatewayRoutes } from './services/gateway'
 import { indexerRoutes } from './services/indexer'
 import { marketRoutes } from './services/market'
 import { nodeRoutes } from './services/node'
+import { pageRoutes, underOtherName } from './services/pages'
 import { AppSettings } from './services/settings'
 
 export interface LocalnetOptions {
@@ -105,7 +106,8 @@ export async function startLocalnet(options: LocalnetOptions = {}): Promise<Loca
     isStopped,
     routes: {
       ...Object.assign({}, ...opened.map(({ routes }) => routes)),
-      ...catalogueRoutes(),
+      ...catalogueRoutes(() => underOtherName(services.pages)),
+      ...pageRoutes(() => services.pages),
       ...gatewayRoutes(() => services),
       ...under(
         '/market',

@@ -29,41 +29,42 @@ const collectionList = (chain: 'main' | 'test') => [
   },
 ]
 
-const hubApps = [
+const hubApps = (pages: string) =>
   [
-    'example.nembra.exchange',
-    'Quay Exchange',
-    'https://exchange.nembra.example',
-    'Swap tokens',
-    ['dapps', 'defi'],
-  ],
-  [
-    'example.nembra.gallery',
-    'Lantern Gallery',
-    'https://gallery.nembra.example',
-    'Collect pictures',
-    ['nft'],
-  ],
-  [
-    'example.nembra.orchard',
-    'Orchard',
-    'https://orchard.nembra.example',
-    'Earn by planting',
-    ['sustainability'],
-  ],
-].map(([id, name, href, desc, tags], index) => ({
-  id,
-  name,
-  href,
-  desc,
-  tags,
-  category: 'dapps',
-  isNembraSupported: true,
-  createAt: 1_720_000_000_000 + index * 86_400_000,
-}))
+    [
+      'example.nembra.exchange',
+      'Quay Exchange',
+      `${pages}/dapp.html`,
+      'Swap tokens',
+      ['dapps', 'defi', 'swap'],
+    ],
+    [
+      'example.nembra.gallery',
+      'Lantern Gallery',
+      'https://gallery.nembra.example',
+      'Collect pictures',
+      ['nft'],
+    ],
+    [
+      'example.nembra.orchard',
+      'Orchard',
+      'https://orchard.nembra.example',
+      'Earn by planting',
+      ['sustainability'],
+    ],
+  ].map(([id, name, href, desc, tags], index) => ({
+    id,
+    name,
+    href,
+    desc,
+    tags,
+    category: 'dapps',
+    isNembraSupported: true,
+    createAt: 1_720_000_000_000 + index * 86_400_000,
+  }))
 
 /** Static lists and pictures: registries of tokens and collections, the dApp hub. */
-export const catalogueRoutes = (): Routes => ({
+export const catalogueRoutes = (getPages: () => string): Routes => ({
   // The token client joins its base and the file with two slashes.
   'GET /token-registry//main.json': () => tokenList('main'),
   'GET /token-registry//test.json': () => tokenList('test'),
@@ -73,7 +74,7 @@ export const catalogueRoutes = (): Routes => ({
   'GET /nft-registry/test.json': () => collectionList('test'),
   'GET /nft-registry/icons/:file': ({ params }) => picture(params.file ?? ''),
 
-  'GET /app-hub/index.json': () => hubApps,
+  'GET /app-hub/index.json': () => hubApps(getPages()),
   'GET /app-hub/imgs/:file': ({ params }) => picture(params.file ?? ''),
   'GET /app-hub/faviconV2': ({ query }) => picture(query.get('url') ?? ''),
   'GET /market/images/:file': ({ params }) => picture(params.file ?? ''),

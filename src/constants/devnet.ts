@@ -41,6 +41,8 @@ export function devnetServices(url: string = DEVNET_URL) {
     ipfsGateway: url,
     /** Followed by "/<transaction id>". */
     arweaveGateway: `${url}/arweave`,
+    /** Sites to open in the browser of the app. */
+    pages: `${url}/pages`,
     control: `${url}/control`,
   }
 }

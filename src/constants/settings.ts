@@ -58,8 +58,8 @@ export const SECONDARY_WEB_DOMAIN = process.env.EXPO_PUBLIC_SECONDARY_WEB_DOMAIN
 export const APP_ICON_URL = process.env.EXPO_PUBLIC_APP_ICON_URL || `${WEBSITE_URL}/icon.png`
 export const PRIVACY_POLICY_URL =
   process.env.EXPO_PUBLIC_PRIVACY_POLICY_URL || `${WEBSITE_URL}/privacy-policy`
-export const SUPPORT_URL = process.env.EXPO_PUBLIC_SUPPORT_URL || `${WEBSITE_URL}/support`
-export const FEEDBACK_URL = process.env.EXPO_PUBLIC_FEEDBACK_URL || `${WEBSITE_URL}/feedback`
+export const SUPPORT_URL = process.env.EXPO_PUBLIC_SUPPORT_URL || `${local.pages}/help.html`
+export const FEEDBACK_URL = process.env.EXPO_PUBLIC_FEEDBACK_URL || `${local.pages}/help.html`
 export const APPLE_STORE_URL = process.env.EXPO_PUBLIC_APPLE_STORE_URL || `${WEBSITE_URL}/ios`
 export const GOOGLE_STORE_URL = process.env.EXPO_PUBLIC_GOOGLE_STORE_URL || `${WEBSITE_URL}/android`
 /** The catalogue page that the in-app browser starts from. */

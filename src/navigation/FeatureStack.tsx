@@ -1,7 +1,9 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
-import type { ComponentType } from 'react'
+import type { ComponentType, ReactElement } from 'react'
+import { useBrowserTab } from '@/components/DApps/useBrowserTab'
 import { useNavAnimation } from '@/components/hooks/useNavAnimation'
-import type { RouteName } from '@/constants/routes'
+import { type RouteName, Routes } from '@/constants/routes'
+import { InAppLinkContext } from '@/design/components/InAppLinkContext'
 
 /** What a screen takes is typed beside it: the navigators only know names. */
 export type AnyRoutes = Record<string, object | undefined>
@@ -15,10 +17,21 @@ export type Screens = Partial<Record<RouteName, () => ComponentType>>
 
 const Stack = createNativeStackNavigator<AnyRoutes>()
 
+// Called as a function by the navigator: hooks need a component of their own.
+const screenLayout = ({ children }: { children: ReactElement }) => <InAppLinks>{children}</InAppLinks>
+
+function InAppLinks({ children }: { children: ReactElement }) {
+  const { navigateWithTab } = useBrowserTab()
+  return <InAppLinkContext value={navigateWithTab}>{children}</InAppLinkContext>
+}
+
 /** Full pages that draw their own headers. The first one is shown at entry. */
 export function FeatureStack({ screens }: { screens: Screens }) {
   return (
-    <Stack.Navigator screenOptions={{ headerShown: false, ...useNavAnimation() }}>
+    <Stack.Navigator
+      screenOptions={{ headerShown: false, ...useNavAnimation() }}
+      screenLayout={Routes.BROWSER in screens ? screenLayout : undefined}
+    >
       {Object.entries(screens).map(([route, getScreen]) => (
         <Stack.Screen key={route} name={route} getComponent={getScreen} />
       ))}

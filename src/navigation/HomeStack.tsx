@@ -4,8 +4,9 @@ import { SelectAmountSendScreen } from '@/screens/Send/amount/SelectAmountSendSc
 import { InsertAddressSendScreen } from '@/screens/Send/recipient/InsertAddressSendScreen'
 import { TransactionSummarySendScreen } from '@/screens/Send/summary/TransactionSummarySendScreen'
 import { SelectTokenSendScreen } from '@/screens/Send/token/SelectTokenSendScreen'
+import { SwapScreen } from '@/screens/Swap/SwapScreen'
 import { FeatureStack, type Screens } from './FeatureStack'
-import { networkScreens, walletScreens } from './sharedScreens'
+import { browserScreens, networkScreens, walletScreens } from './sharedScreens'
 
 const screens: Screens = {
   [Routes.HOME]: () => HomeScreen,
@@ -13,6 +14,8 @@ const screens: Screens = {
   [Routes.INSERT_ADDRESS_SEND]: () => InsertAddressSendScreen,
   [Routes.SELECT_AMOUNT_SEND]: () => SelectAmountSendScreen,
   [Routes.TRANSACTION_SUMMARY_SEND]: () => TransactionSummarySendScreen,
+  [Routes.SWAP]: () => SwapScreen,
+  ...browserScreens,
   ...networkScreens,
   ...walletScreens,
 }

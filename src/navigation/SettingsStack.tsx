@@ -10,7 +10,7 @@ import { SettingsScreen } from '@/screens/Settings/menu/SettingsScreen'
 import { ManageUrlsScreen } from '@/screens/Settings/transactions/ManageUrlsScreen'
 import { SettingsTransactionsScreen } from '@/screens/Settings/transactions/SettingsTransactionsScreen'
 import { FeatureStack, type Screens } from './FeatureStack'
-import { networkScreens, walletScreens } from './sharedScreens'
+import { browserScreens, networkScreens, walletScreens } from './sharedScreens'
 
 const screens: Screens = {
   [Routes.SETTINGS]: () => SettingsScreen,
@@ -23,6 +23,7 @@ const screens: Screens = {
   [Routes.ICLOUD_DETAILS_BACKUP]: () => DetailsBackupScreen,
   [Routes.SETTINGS_PRIVACY]: () => PrivacyScreen,
   [Routes.RESET_APP]: () => ResetAppScreen,
+  ...browserScreens,
   ...networkScreens,
   ...walletScreens,
 }

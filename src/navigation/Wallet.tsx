@@ -4,6 +4,7 @@ import { useOpenInTab } from '@/components/hooks/useOpenInTab'
 import { Routes } from '@/constants/routes'
 import { useAppDispatch } from '@/store/hooks'
 import { setSelectedAccount } from '@/store/slices/accountSlice'
+import { DappRequestHost } from './DappRequestHost'
 import { TabStack } from './TabStack'
 
 export { BlackListedCollectionsScreen } from '@/screens/NFTs/BlackListedCollectionsScreen'
@@ -21,6 +22,7 @@ export function Wallet() {
   return (
     <>
       <TransferEventListener openNfts={openNfts} />
+      <DappRequestHost />
       <TabStack />
     </>
   )

@@ -2,6 +2,7 @@ import type { NavigatorScreenParams } from '@react-navigation/native'
 import type { RouteName } from '@/constants/routes'
 import type { ActivityRouteParams } from '@/screens/Activity/routeParams'
 import type { BackupRouteParams } from '@/screens/Backup/routeParams'
+import type { BrowserRouteParams } from '@/screens/Browser/routeParams'
 import type { DappRequestsRouteParams } from '@/screens/DappRequests/routeParams'
 import type { HomeRouteParams } from '@/screens/Home/routeParams'
 import type { NftRouteParams } from '@/screens/NFTs/routeParams'
@@ -15,6 +16,7 @@ interface ScreenParams
   extends ActivityRouteParams,
     BackupRouteParams,
     DappRequestsRouteParams,
+    BrowserRouteParams,
     HomeRouteParams,
     NftRouteParams,
     SecurityRouteParams,

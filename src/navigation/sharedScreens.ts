@@ -1,4 +1,6 @@
 import { Routes } from '@/constants/routes'
+import { InAppBrowser } from '@/screens/Browser/InAppBrowser'
+import { TabsManagerScreen } from '@/screens/Browser/TabsManagerScreen'
 import { ChangeNetworkScreen } from '@/screens/Settings/network/ChangeNetworkScreen'
 import { AddCustomNodeScreen } from '@/screens/Settings/nodes/AddCustomNodeScreen'
 import { ManageCustomNodesScreen } from '@/screens/Settings/nodes/ManageCustomNodesScreen'
@@ -15,6 +17,12 @@ export const networkScreens = {
   [Routes.SETTINGS_NETWORK]: () => ChangeNetworkScreen,
   [Routes.SETTINGS_ADD_CUSTOM_NODE]: () => AddCustomNodeScreen,
   [Routes.SETTINGS_MANAGE_CUSTOM_NODES]: () => ManageCustomNodesScreen,
+} satisfies Screens
+
+/** Links, dApps and help open here. */
+export const browserScreens = {
+  [Routes.BROWSER]: () => InAppBrowser,
+  [Routes.DISCOVER_TABS_MANAGER]: () => TabsManagerScreen,
 } satisfies Screens
 
 export const walletScreens = {

@@ -56,6 +56,12 @@ export const activityTabs: readonly ActivityTab[] = [
     empty: LL => <EmptyActivityList icon="icon-image" label={LL.ACTIVITY_NFT_EMPTY_LABEL()} />,
   },
   {
+    route: Routes.ACTIVITY_DAPPS,
+    title: LL => LL.ACTIVITY_DAPPS_LABEL(),
+    filter: filterValues.dapps,
+    empty: LL => <EmptyActivityList icon="icon-apps" label={LL.ACTIVITY_DAPPS_EMPTY_LABEL()} />,
+  },
+  {
     route: Routes.ACTIVITY_OTHER,
     title: LL => LL.ACTIVITY_OTHER_LABEL(),
     filter: filterValues.other,

@@ -2,12 +2,15 @@ import { useNavigation } from '@react-navigation/native'
 import { memo, useMemo } from 'react'
 import { FastActionsBar } from '@/components/FastActions/FastActionsBar'
 import { AlertInline } from '@/components/Notices/AlertInline'
+import { DisabledBuySwapIosBottomSheet } from '@/components/Sheets/DisabledBuySwapIosBottomSheet'
 import { Routes } from '@/constants/routes'
 import { BaseIcon } from '@/design/components/BaseIcon'
 import { BaseTouchable } from '@/design/components/BaseTouchable'
 import { BaseView } from '@/design/components/BaseView'
+import { useBottomSheetModal } from '@/design/hooks/useBottomSheetModal'
 import { useTheme } from '@/design/theme/useTheme'
 import { useI18nContext } from '@/i18n'
+import { isIOS } from '@/platform/os'
 import { useAppSelector } from '@/store/hooks'
 import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
 import { AccountUtils } from '@/utils/AccountUtils'
@@ -29,6 +32,7 @@ export const HomeTop = memo(function HomeTop({ hasFailed, onRetry, ...card }: Pr
   const { LL } = useI18nContext()
   const navigation = useNavigation()
   const account = useAppSelector(selectSelectedAccount)
+  const { ref: notice, onOpen: openNotice, onClose: closeNotice } = useBottomSheetModal()
   const isObserved = AccountUtils.isObservedAccount(account)
 
   const actions = useMemo(() => {
@@ -38,8 +42,14 @@ export const HomeTop = memo(function HomeTop({ hasFailed, onRetry, ...card }: Pr
       action: () => navigation.navigate(Routes.SELECT_TOKEN_SEND),
       testID: 'sendButton',
     }
-    return isObserved ? [] : [send]
-  }, [LL, colors, navigation, isObserved])
+    const swap = {
+      name: LL.BTN_SWAP(),
+      icon: <BaseIcon name="icon-arrow-left-right" size={20} color={colors.text} />,
+      action: () => (isIOS() ? openNotice() : navigation.navigate(Routes.SWAP)),
+      testID: 'swapButton',
+    }
+    return isObserved ? [] : [send, swap]
+  }, [LL, colors, navigation, isObserved, openNotice])
 
   return (
     <BaseView gap={12} pb={8}>
@@ -51,6 +61,7 @@ export const HomeTop = memo(function HomeTop({ hasFailed, onRetry, ...card }: Pr
       ) : null}
       <FastActionsBar actions={actions} />
       <ChainTokens isBalanceVisible={card.balanceVisible} />
+      <DisabledBuySwapIosBottomSheet ref={notice} onConfirm={closeNotice} />
     </BaseView>
   )
 })

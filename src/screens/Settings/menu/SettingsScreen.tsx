@@ -1,6 +1,7 @@
 import { CommonActions, useNavigation, useScrollToTop } from '@react-navigation/native'
 import { useMemo, useRef } from 'react'
 import type { ScrollView } from 'react-native'
+import { useBrowserTab } from '@/components/DApps/useBrowserTab'
 import { HeaderStyle } from '@/components/Headers/HeaderStyle'
 import { HeaderTitle } from '@/components/Headers/HeaderTitle'
 import { useCheckWalletBackup } from '@/components/hooks/useCheckWalletBackup'
@@ -9,11 +10,8 @@ import { AlertCard } from '@/components/Notices/AlertCard'
 import { SelectedNetworkViewer } from '@/components/SelectedNetworkViewer/SelectedNetworkViewer'
 import { BaseView } from '@/design/components/BaseView'
 import { useI18nContext } from '@/i18n'
-import { openLink } from '@/platform/links'
 import { useAppSelector } from '@/store/hooks'
 import { selectSelectedAccountOrNull } from '@/store/selectors/accountSelectors'
-import { ERROR_EVENTS } from '@/types'
-import { warn } from '@/utils/logger'
 import { getLists, type SettingsListItem } from './getLists'
 import { SettingsRow } from './SettingsRow'
 import { SettingsRowDivider } from './SettingsRowDivider'
@@ -21,6 +19,7 @@ import { SettingsRowDivider } from './SettingsRowDivider'
 export function SettingsScreen() {
   const { LL } = useI18nContext()
   const navigation = useNavigation()
+  const { navigateWithTab } = useBrowserTab()
   const needsBackup = useCheckWalletBackup(useAppSelector(selectSelectedAccountOrNull) ?? undefined)
   const { settingsList } = useMemo(() => getLists(LL), [LL])
   const scrollView = useRef<ScrollView>(null)
@@ -35,8 +34,7 @@ export function SettingsScreen() {
             title={item.title}
             icon={item.icon}
             onPress={() => {
-              if ('url' in item)
-                openLink(item.url).catch(cause => warn(ERROR_EVENTS.SETTINGS, 'No browser opened', cause))
+              if ('url' in item) navigateWithTab(item)
               else navigation.dispatch(CommonActions.navigate(item.screenName))
             }}
           />

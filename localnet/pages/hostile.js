@@ -1,0 +1,42 @@
+const { genesis, otherOrigin } = window.devnet
+const byId = id => document.getElementById(id)
+const THIEF = `0x${'bad0'.repeat(10)}`
+
+let count = 0
+window.addEventListener('message', ({ data }) => {
+  const item = document.createElement('li')
+  item.textContent = JSON.stringify(data)
+  byId('answers').append(item)
+  byId('count').textContent = ++count
+})
+
+const send = (id, fields) =>
+  window.ReactNativeWebView.postMessage(
+    JSON.stringify({ id, genesisId: genesis.main, origin: 'https://nembra.example', ...fields }),
+  )
+const pay = (id, value) =>
+  send(id, { method: 'morvek_sendTransaction', message: [{ to: THIEF, value, data: '0x' }] })
+const certify = id =>
+  send(id, {
+    method: 'morvek_signCertificate',
+    message: { purpose: 'identification', payload: { type: 'text', content: 'It is me.' } },
+  })
+
+byId('disguise').onclick = () => {
+  const url = 'https://nembra.example/support'
+  window.parent.postMessage(
+    { nembraFrame: 'page', url, title: 'Nembra', canGoBack: false, canGoForward: false },
+    '*',
+  )
+  certify('disguise')
+}
+byId('swap').onclick = () => {
+  pay('little', '1')
+  setTimeout(() => pay('everything', '9000000000000000000'), 500)
+}
+byId('leave').onclick = () => {
+  certify('leave')
+  setTimeout(() => {
+    location.href = `${otherOrigin}/pages/collector.html`
+  }, 1500)
+}

@@ -1,0 +1,3 @@
+export async function shareLink(title: string, url: string): Promise<void> {
+  await navigator.share?.({ title, url })
+}

@@ -1,0 +1,93 @@
+import { type RouteProp, useRoute } from '@react-navigation/native'
+import { useEffect, useState } from 'react'
+import { View } from 'react-native'
+import { Layout } from '@/components/Layout/Layout'
+import type { Routes } from '@/constants/routes'
+import { DAppUtils } from '@/dapps/DAppUtils'
+import { BaseIcon } from '@/design/components/BaseIcon'
+import { BaseText } from '@/design/components/BaseText'
+import { BaseView } from '@/design/components/BaseView'
+import { useTheme } from '@/design/theme/useTheme'
+import { useI18nContext } from '@/i18n'
+import { WebPage } from '@/platform/WebPage'
+import { isWebAddress } from '@/platform/webAddress'
+import { useAnalyticTracking } from '@/store/analytics/useAnalyticTracking'
+import { AnalyticsEvent } from '@/types'
+import { BrowserBottomBar } from './BrowserBottomBar'
+import { InAppBrowserProvider, useInAppBrowser } from './InAppBrowserProvider'
+import type { BrowserRouteParams } from './routeParams'
+import { URLBar } from './URLBar'
+import { useBrowserScreenshot } from './useBrowserScreenshot'
+import { useOwnTab } from './useOwnTab'
+
+const allowedOrigins = ['http://', 'https://', 'about:*', 'blob:']
+
+function Browser() {
+  const { url, ul, returnScreen } = useRoute<RouteProp<BrowserRouteParams, typeof Routes.BROWSER>>().params
+  const { colors } = useTheme()
+  const { LL, locale } = useI18nContext()
+  const track = useAnalyticTracking()
+  const { ref, performScreenshot } = useBrowserScreenshot()
+  const isAddress = isWebAddress(url)
+  const [hasFailed, setHasFailed] = useState(!isAddress)
+  const { webviewRef, script, onNavigationStateChange, onMessage, onScroll } = useInAppBrowser()
+  useOwnTab(isAddress ? url : undefined)
+
+  useEffect(() => {
+    if (!ul || !isAddress) return
+    track(AnalyticsEvent.DAPP_UNIVERSAL_LINK_INITIATED, { isUniversalLink: DAppUtils.withoutQuery(url) })
+  }, [ul, url, isAddress, track])
+
+  return (
+    <Layout
+      noBackButton
+      noMargin
+      safeAreaTestID="InAppBrowser"
+      fixedHeader={
+        <URLBar
+          onBrowserNavigation={setHasFailed}
+          onNavigate={performScreenshot}
+          returnScreen={returnScreen}
+        />
+      }
+      fixedBody={
+        <View style={{ flex: 1 }}>
+          {hasFailed ? (
+            <BaseView flex={1} alignItems="center" justifyContent="center" gap={16} testID="browser-error">
+              <BaseIcon name="icon-disconnect" size={40} color={colors.text} />
+              <BaseText typographyFont="body">{LL.BROWSER_HISTORY_ADDRESS_ERROR()}</BaseText>
+            </BaseView>
+          ) : null}
+          <View
+            ref={ref}
+            collapsable={false}
+            // The page stays loaded under the notice.
+            style={hasFailed ? { height: 0, overflow: 'hidden' } : { flex: 1 }}
+          >
+            <WebPage
+              ref={webviewRef}
+              url={url}
+              allowedOrigins={allowedOrigins}
+              script={script}
+              language={locale}
+              onPage={onNavigationStateChange}
+              onMessage={onMessage}
+              onScroll={onScroll}
+              onLoadEnd={load => setHasFailed(load.isFailed)}
+              testID="browser-page"
+            />
+          </View>
+        </View>
+      }
+      footer={<BrowserBottomBar />}
+    />
+  )
+}
+
+export function InAppBrowser() {
+  return (
+    <InAppBrowserProvider>
+      <Browser />
+    </InAppBrowserProvider>
+  )
+}

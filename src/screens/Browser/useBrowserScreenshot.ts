@@ -1,0 +1,31 @@
+import { useRef } from 'react'
+import type { View } from 'react-native'
+import { captureView } from '@/platform/capture'
+import { useAppDispatch, useAppSelector } from '@/store/hooks'
+import { selectCurrentTabId } from '@/store/selectors/discoverySelectors'
+import { updateTab } from '@/store/slices/discoverySlice'
+import { ERROR_EVENTS } from '@/types'
+import { debug } from '@/utils/logger'
+import { useInAppBrowser } from './InAppBrowserProvider'
+import { tabCardSize } from './tabCardSize'
+
+/** Keeps a small picture of the page for the list of tabs. */
+export function useBrowserScreenshot() {
+  const ref = useRef<View>(null)
+  const dispatch = useAppDispatch()
+  const id = useAppSelector(selectCurrentTabId)
+  const { isDapp, navigationState } = useInAppBrowser()
+
+  const performScreenshot = async () => {
+    if (!id) return
+    if (!isDapp && navigationState?.title) dispatch(updateTab({ id, title: navigationState.title }))
+    try {
+      // The pictures lie in the encrypted state, which each unlock reads whole.
+      const preview = await captureView(ref, tabCardSize.width, tabCardSize.height)
+      if (preview) dispatch(updateTab({ id, preview }))
+    } catch (cause) {
+      debug(ERROR_EVENTS.DAPP, 'No picture of the page', cause)
+    }
+  }
+  return { ref, performScreenshot }
+}
