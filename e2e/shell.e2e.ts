@@ -117,3 +117,29 @@ test('a link to a part of the app that does not exist only opens the app', async
   await sees(page, 'HomeScreen_ScrollView')
   await context.close()
 })
+
+test('the Tab key reaches what is on view, and nothing beneath', async () => {
+  const { context, page } = await openPhone()
+  const reached = async () => {
+    const testIDs = new Set<string | null>()
+    for (let i = 0; i < 20; i++) {
+      await page.keyboard.press('Tab')
+      testIDs.add(await page.evaluate(() => document.activeElement?.getAttribute('data-testid') ?? null))
+    }
+    return testIDs
+  }
+  await createWallet(page)
+  await press(page, 'settings-tab')
+  await page.waitForTimeout(700)
+  const onSettings = await reached()
+  expect(onSettings).toContain('wallet-tab')
+  expect(onSettings).not.toContain('AccountCard_addressButton')
+
+  await press(page, 'wallet-tab')
+  await press(page, 'AccountCard_addressButton')
+  await page.getByRole('dialog').getByTestId('QRCodeBottomSheet-copy-address').waitFor()
+  const onSheet = await reached()
+  expect(onSheet).toContain('QRCodeBottomSheet-copy-address')
+  expect(onSheet).not.toContain('wallet-tab')
+  await context.close()
+})

@@ -1,4 +1,5 @@
 import { useLayoutEffect } from 'react'
+import { BeneathSheets } from '@/design/components/SheetDialog'
 import { SwitchStack } from '@/navigation/SwitchStack'
 import { hideSplash } from '@/platform/splash'
 import { AnimatedSplashScreen } from '@/screens/Security/AnimatedSplashScreen'
@@ -23,7 +24,9 @@ export function EntryPoint() {
       <PlatformAutolock>
         <AnimatedSplashScreen playAnimation useFadeOutAnimation={securityType === SecurityLevelType.SECRET}>
           <AppLoader>
-            <SwitchStack />
+            <BeneathSheets>
+              <SwitchStack />
+            </BeneathSheets>
           </AppLoader>
         </AnimatedSplashScreen>
       </PlatformAutolock>

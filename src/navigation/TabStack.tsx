@@ -1,10 +1,12 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
-import { type ComponentType, useMemo } from 'react'
+import { useIsFocused } from '@react-navigation/native'
+import { type ComponentType, type PropsWithChildren, useMemo } from 'react'
 import type { ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { TabIcon } from '@/components/Cards/TabIcon'
 import { useCheckWalletBackup } from '@/components/hooks/useCheckWalletBackup'
 import { Routes } from '@/constants/routes'
+import { InertView } from '@/design/components/InertView'
 import { useTheme } from '@/design/theme/useTheme'
 import { isIOS } from '@/platform/os'
 import { useAppSelector } from '@/store/hooks'
@@ -46,6 +48,15 @@ const tabBarIconStyle: ViewStyle = { width: 60, height: 40 }
 // With the padding that the library adds, the icon stands in the middle of the bar.
 const tabBarItemStyle: ViewStyle = { paddingVertical: 3 }
 
+/** The other tabs stay drawn beneath the open one. */
+function TabLayout({ children }: PropsWithChildren) {
+  return (
+    <InertView isInert={!useIsFocused()} style={{ flex: 1 }}>
+      {children}
+    </InertView>
+  )
+}
+
 export function TabStack() {
   const { colors, shadows } = useTheme()
   const { bottom } = useSafeAreaInsets()
@@ -65,6 +76,7 @@ export function TabStack() {
   )
   return (
     <Tab.Navigator
+      screenLayout={({ children }) => <TabLayout>{children}</TabLayout>}
       screenOptions={{
         headerShown: false,
         tabBarShowLabel: false,

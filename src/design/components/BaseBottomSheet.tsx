@@ -19,6 +19,7 @@ import { BaseBottomSheetHandle } from './BaseBottomSheetHandle'
 import { BaseBottomSheetSurface } from './BaseBottomSheetSurface'
 import { BlurBackdropBottomSheet } from './BlurBackdropBottomSheet'
 import { SheetChildren, type SheetContent, useSheetContent } from './SheetChildren'
+import { SheetDialog } from './SheetDialog'
 import { effectiveSnapPoints } from './snapPoints'
 
 const CLOSED = -1
@@ -142,6 +143,7 @@ export function BaseBottomSheet<Data = unknown>({
       snapPoints={points}
       enableDynamicSizing={dynamicHeight}
       maxDynamicContentSize={dynamicHeight ? largestContent : undefined}
+      containerComponent={SheetDialog}
       backdropComponent={renderBackdrop}
       handleComponent={enablePanDownToClose ? BaseBottomSheetHandle : null}
       backgroundComponent={BaseBottomSheetSurface}
