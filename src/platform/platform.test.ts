@@ -9,7 +9,7 @@ import { keychain } from './keychain'
 import { openStore } from './keyValueStore'
 import { pbkdf2Sha512, randomBytes, scrypt } from './nativeCrypto'
 import { isAndroid, isIOS } from './os'
-import { hideToast, showErrorToast, subscribeToToasts } from './toast'
+import { hideToast, showErrorToast, showWarningToast, subscribeToToasts } from './toast'
 import { randomUUID } from './uuid'
 
 const utf8 = (text: string) => new TextEncoder().encode(text)
@@ -117,5 +117,17 @@ describe('toasts', () => {
     stop()
     expect(seen).toEqual([{ type: 'error', options: { text1: 'No', visibilityTime: 4000 } }, 'hide'])
     expect(browserDevice.haptics).toEqual(['Error'])
+  })
+
+  it('are withdrawn one by one: none takes a later one with it', () => {
+    const seen: unknown[] = []
+    const withdrawFirst = showWarningToast({ text1: 'First' })
+    const withdrawSecond = showWarningToast({ text1: 'Second' })
+    const stop = subscribeToToasts(request => seen.push(request))
+    withdrawFirst()
+    expect(seen).toEqual([])
+    withdrawSecond()
+    stop()
+    expect(seen).toEqual(['hide'])
   })
 })

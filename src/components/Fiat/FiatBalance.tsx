@@ -42,7 +42,8 @@ export function FiatBalance({
           width={140}
           height={38.5}
           borderRadius={8}
-          boneColor={isDark ? COLORS.LIME_GREEN : COLORS.DARK_PURPLE}
+          // In the dark theme the account card itself is lime green.
+          boneColor={isDark ? COLORS.LIME_GREEN_DISABLED : COLORS.DARK_PURPLE}
           highlightColor={COLORS.LIGHT_PURPLE}
         />
       </BaseView>

@@ -46,6 +46,7 @@ const LayoutContent = memo(function LayoutContent({
       {body ? (
         <LayoutBody
           {...{ noMargin, _iosOnlyTabBarBottomMargin, androidOnlyTabBarBottomMargin }}
+          hasFooter={Boolean(footer)}
           {...{ scrollViewTestID, refreshControl, scrollViewRef }}
         >
           {body}

@@ -1,6 +1,7 @@
-import { type ReactElement, type ReactNode, type Ref, useState } from 'react'
+import { lazy, type ReactElement, type ReactNode, type Ref, Suspense, useState } from 'react'
 import type { RefreshControlProps, ScrollView } from 'react-native'
 import { BaseScrollView } from '@/design/components/BaseScrollView'
+import { BaseView } from '@/design/components/BaseView'
 import { isIOS } from '@/platform/os'
 
 export type LayoutBodyProps = {
@@ -11,12 +12,24 @@ export type LayoutBodyProps = {
   scrollViewRef?: Ref<ScrollView>
 }
 
-type Props = LayoutBodyProps & { androidOnlyTabBarBottomMargin: number; children: ReactNode }
+type Props = LayoutBodyProps & {
+  androidOnlyTabBarBottomMargin: number
+  /** The body ends at a footer, and shows there when it goes on. */
+  hasFooter: boolean
+  children: ReactNode
+}
+
+// The first screens of the application need none.
+const BodyFade = lazy(async () => ({ default: (await import('./BodyFade')).BodyFade }))
+
+/** Less than this is no content, only the padding under it. */
+const LEAST_HIDDEN = 16
 
 export function LayoutBody({
   noMargin = false,
   _iosOnlyTabBarBottomMargin = 0,
   androidOnlyTabBarBottomMargin,
+  hasFooter,
   scrollViewTestID = 'Layout_ScrollView',
   refreshControl,
   scrollViewRef,
@@ -24,23 +37,34 @@ export function LayoutBody({
 }: Props) {
   const [viewHeight, setViewHeight] = useState(0)
   const [contentHeight, setContentHeight] = useState(0)
+  const [offset, setOffset] = useState(0)
   const padding = noMargin ? 0 : 16
   const aboveTabBar = isIOS() ? _iosOnlyTabBarBottomMargin : androidOnlyTabBarBottomMargin
+  const isCut = hasFooter && viewHeight > 0 && contentHeight - viewHeight - offset > LEAST_HIDDEN
   return (
-    <BaseScrollView
-      ref={scrollViewRef}
-      testID={scrollViewTestID}
-      refreshControl={refreshControl}
-      keyboardShouldPersistTaps="handled"
-      // A list that can't scroll can't be pulled down either.
-      scrollEnabled={contentHeight > viewHeight || refreshControl !== undefined}
-      onLayout={({ nativeEvent }) => setViewHeight(nativeEvent.layout.height)}
-      onContentSizeChange={(_width, height) => setContentHeight(height)}
-      // Padding of the scroll view itself would take room from the view without counting as content.
-      contentContainerStyle={{ padding, paddingBottom: padding + aboveTabBar }}
-      style={{ backgroundColor: 'transparent' }}
-    >
-      {children}
-    </BaseScrollView>
+    <BaseView flex={1}>
+      <BaseScrollView
+        ref={scrollViewRef}
+        testID={scrollViewTestID}
+        refreshControl={refreshControl}
+        keyboardShouldPersistTaps="handled"
+        // A list that can't scroll can't be pulled down either.
+        scrollEnabled={contentHeight > viewHeight || refreshControl !== undefined}
+        onLayout={({ nativeEvent }) => setViewHeight(nativeEvent.layout.height)}
+        onScroll={hasFooter ? ({ nativeEvent }) => setOffset(nativeEvent.contentOffset.y) : undefined}
+        scrollEventThrottle={100}
+        onContentSizeChange={(_width, height) => setContentHeight(height)}
+        // Padding of the scroll view itself would take room from the view without counting as content.
+        contentContainerStyle={{ padding, paddingBottom: padding + aboveTabBar }}
+        style={{ backgroundColor: 'transparent' }}
+      >
+        {children}
+      </BaseScrollView>
+      {isCut ? (
+        <Suspense>
+          <BodyFade />
+        </Suspense>
+      ) : null}
+    </BaseView>
   )
 }

@@ -14,6 +14,8 @@ export type SwipeableRowProps<Item> = {
   itemKey: string
   swipeableItemRefs: SwipeableItemRefs
   handleTrashIconPress: (item: Item) => void
+  /** False where the underlay offers no deletion for now: a screen reader offers none either. */
+  canDelete?: boolean
   /** Told which row is open. */
   setSelectedItem?: (item?: Item) => void
   onPress?: (item: Item) => void
@@ -40,6 +42,7 @@ export function SwipeableRow<Item>({
   itemKey,
   swipeableItemRefs,
   handleTrashIconPress,
+  canDelete = true,
   setSelectedItem,
   onPress,
   swipeEnabled = true,
@@ -112,7 +115,7 @@ export function SwipeableRow<Item>({
           onLongPress={showHint}
           // Who can't see the row can't find the swipe.
           accessibilityActions={
-            swipeEnabled ? [{ name: 'delete', label: LL.COMMON_BTN_REMOVE() }] : undefined
+            swipeEnabled && canDelete ? [{ name: 'delete', label: LL.COMMON_BTN_REMOVE() }] : undefined
           }
           onAccessibilityAction={onDelete}
           style={{ backgroundColor: colors.card, borderRadius: 12, overflow: 'hidden' }}

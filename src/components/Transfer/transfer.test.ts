@@ -20,8 +20,11 @@ it('reads amounts typed or pasted in any notation', () => {
     "1'234.5 QSK": '1234.5',
     '-7': '7',
     abc: '',
+    'QSK 1,234.5': '1234.5',
   }
   for (const [typed, amount] of Object.entries(cases)) expect(removeInvalidCharacters(typed)).toBe(amount)
+  for (const typed of ['1e3', '0x10', '1.5e-7', '2 QSK 3'])
+    expect(removeInvalidCharacters(typed)).toBeUndefined()
 })
 
 it('names a party as its contact, else as an own visible account', () => {

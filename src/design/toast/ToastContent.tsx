@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native'
+import { Pressable, Text, View } from 'react-native'
 import { BaseIcon } from '@/design/components/BaseIcon'
 import { BaseView } from '@/design/components/BaseView'
 import { Icon, type IconName } from '@/design/components/Icon'
@@ -22,7 +22,8 @@ export function ToastContent({ styles, icon, text1, text2, text3, addresses, onP
   }
   return (
     <View style={styles.container} role="alert" aria-live="polite">
-      <View style={styles.contentContainer}>
+      {/* Its texts are read out one by one, and its link is found by itself. */}
+      <Pressable accessible={false} tabIndex={-1} style={styles.contentContainer} onPress={hideToast}>
         <BaseIcon name={icon} size={20} color={styles.iconColor} />
         <BaseView flex={1} px={12} style={styles.textContainer}>
           {addresses ? (
@@ -43,7 +44,7 @@ export function ToastContent({ styles, icon, text1, text2, text3, addresses, onP
             </Text>
           ) : null}
         </BaseView>
-      </View>
+      </Pressable>
     </View>
   )
 }

@@ -26,10 +26,10 @@ export function AccountAddressButtonPill({ text, openQRCodeSheet, switchAccount 
         haptics="Light"
         action={openQRCodeSheet}
         hitSlop={{ top: 6, bottom: 6, left: 6 }}
-        style={styles.half}
+        style={[styles.half, styles.address]}
         testID="AccountCard_addressButton"
       >
-        <BaseText typographyFont="smallCaptionRegular" color={color} numberOfLines={1} pr={6}>
+        <BaseText typographyFont="smallCaptionRegular" color={color} numberOfLines={1} pr={6} flexShrink={1}>
           {name || AddressUtils.humanAddress(text)}
         </BaseText>
         <BaseIcon name="icon-copy" size={12} color={color} />
@@ -50,7 +50,9 @@ export function AccountAddressButtonPill({ text, openQRCodeSheet, switchAccount 
 }
 
 const styles = StyleSheet.create({
-  pill: { height: 32 },
+  // However long a name is, the account's own stands beside it.
+  pill: { height: 32, maxWidth: '50%' },
   half: { height: '100%', flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 },
+  address: { flexShrink: 1 },
   divider: { width: 1, height: '100%' },
 })

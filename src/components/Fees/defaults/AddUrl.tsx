@@ -31,6 +31,7 @@ export function AddUrl({
   const dispatch = useAppDispatch()
   const { genesis } = useAppSelector(selectSelectedNetwork)
   const { LL } = useI18nContext()
+  const isValid = Boolean(toSponsor(newUrl).selectedDelegationUrl)
   const submit = () => {
     dispatch(
       addDelegationUrl({
@@ -59,6 +60,7 @@ export function AddUrl({
         autoCorrect={false}
         value={newUrl}
         setValue={setNewUrl}
+        errorMessage={newUrl && !isValid ? LL.ERROR_ENTER_VALID_URL() : ''}
       />
       <BaseView flexDirection="row" gap={16}>
         {addUrlMode ? (
@@ -76,7 +78,7 @@ export function AddUrl({
           haptics="Light"
           testID="Add_URL_Submit"
           title={LL.COMMON_BTN_ADD()}
-          disabled={!toSponsor(newUrl).selectedDelegationUrl}
+          disabled={!isValid}
           action={submit}
         />
       </BaseView>

@@ -1,4 +1,5 @@
-import { TextInput } from 'react-native'
+import { useState } from 'react'
+import { Keyboard, TextInput } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { TokenImage } from '@/components/Tokens/TokenImage'
 import { CURRENCY_SYMBOLS } from '@/constants/currencies'
@@ -16,6 +17,7 @@ import { AddressUtils } from '@/utils/AddressUtils'
 import type { useAmountEntry } from './useAmountEntry'
 import type { useUI } from './useUI'
 
+const START = { start: 0, end: 0 }
 const AnimatedTextInput = Animated.createAnimatedComponent(TextInput)
 
 type Props = {
@@ -30,6 +32,12 @@ export function AmountField({ token, entry, look, canToggle }: Props) {
   const { colors } = theme
   const { LL } = useI18nContext()
   const currency = useAppSelector(selectCurrency)
+  const [isTyping, setIsTyping] = useState(false)
+  const fillIn = () => {
+    // The chosen amount shows its whole units, which the field hides while it follows the cursor.
+    Keyboard.dismiss()
+    entry.onMax()
+  }
   return (
     <BaseView flex={1} gap={8}>
       <BaseView flexDirection="row" gap={8}>
@@ -57,6 +65,9 @@ export function AmountField({ token, entry, look, canToggle }: Props) {
           placeholderTextColor={look.placeholderColor}
           value={entry.text}
           onChangeText={entry.onChange}
+          onFocus={() => setIsTyping(true)}
+          onBlur={() => setIsTyping(false)}
+          selection={isTyping ? undefined : START}
           style={[
             { flex: 1, minWidth: 0, padding: 0, fontFamily: defaults.largeTitle.fontFamily },
             look.animatedStyleInputColor,
@@ -71,7 +82,7 @@ export function AmountField({ token, entry, look, canToggle }: Props) {
           radius={30}
           haptics="Light"
           title={LL.SEND_RANGE_MAX()}
-          action={entry.onMax}
+          action={fillIn}
         />
         {canToggle ? (
           <BaseIcon

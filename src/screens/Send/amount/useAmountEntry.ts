@@ -66,6 +66,7 @@ export function useAmountEntry({ token, address, rate }: Options) {
     paysItsFee,
     onChange: (typed: string) => {
       const cleaned = removeInvalidCharacters(typed)
+      if (cleaned === text) return
       const next = { text: isFiat ? cleaned : cutDigits(cleaned, token.decimals), isFiat, isWhole: false }
       set(next)
       if (isOverBalance(tokenAmount(next, money), money)) void triggerNotification({ level: 'Error' })

@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useRef } from 'react'
 import { Keyboard } from 'react-native'
 import { type EntryOutcome, useRecipientEntry } from '@/components/Contacts/useRecipientEntry'
+import { useEntryNotice } from '@/components/Notices/useEntryNotice'
 import { useCameraBottomSheet } from '@/components/QRCode/useCameraBottomSheet'
 import { useI18nContext } from '@/i18n'
-import { showWarningToast } from '@/platform/toast'
 import { ScanTarget } from '@/types'
 import { AddressUtils } from '@/utils/AddressUtils'
 import { useSearchContactsAndAccounts } from './useSearchContactsAndAccounts'
@@ -15,16 +15,18 @@ export function useSearchOrScanInput(goOnWithKnown: (address: string) => void) {
   const { LL } = useI18nContext()
   const recipient = useRecipientEntry()
   const { entry } = recipient
+  const { warn, withdraw } = useEntryNotice()
   const { isKnown, ...lists } = useSearchContactsAndAccounts({
     searchText: entry.text,
     selectedAddress: entry.address,
   })
 
   const warnOfMistake = (text: string) => {
-    if (AddressUtils.hasWrongChecksum(text.trim())) showWarningToast({ text1: LL.ERROR_INVALID_ADDRESS() })
+    withdraw()
+    if (AddressUtils.hasWrongChecksum(text.trim())) warn(LL.ERROR_INVALID_ADDRESS())
   }
   const warnOfUnregistered = (outcome: EntryOutcome) => {
-    if (outcome === 'unregistered') showWarningToast({ text1: LL.NOTIFICATION_DOMAIN_NAME_NOT_FOUND() })
+    if (outcome === 'unregistered') warn(LL.NOTIFICATION_DOMAIN_NAME_NOT_FOUND())
   }
 
   const type = async (text: string) => {

@@ -31,6 +31,7 @@ export function AccountRow({
       item={account}
       itemKey={account.address}
       handleTrashIconPress={onRemove}
+      canDelete={!isSelected}
       onPress={() => account.visible && onSelect(account)}
       snapPointsLeft={snapPoints}
       customUnderlay={
