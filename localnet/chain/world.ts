@@ -11,6 +11,7 @@ import { votingTokenContract } from '../contracts/conversion'
 import { chainParams, daoContract, nftBlacklist } from '../contracts/ecosystem'
 import { assignName, nameService } from '../contracts/names'
 import { type CollectionInfo, mintNft, nftContract } from '../contracts/nft'
+import { strayTokens } from '../contracts/strayTokens'
 import { mintToken, type TokenInfo, tokenContract } from '../contracts/token'
 import { Chain } from './Chain'
 import type { Contract } from './contract'
@@ -19,7 +20,7 @@ import { coinKey } from './State'
 export interface World {
   name: DevnetChain
   chain: Chain
-  /** By upper-case symbol. */
+  /** By upper-case symbol, or by name where the symbol is that of another. */
   tokens: ReadonlyMap<string, TokenInfo>
   collections: readonly CollectionInfo[]
 }
@@ -60,6 +61,10 @@ function tokensOf(name: DevnetChain): TokenInfo[] {
     ...('proxenta' in contracts
       ? [{ address: contracts.proxenta, name: 'proxenta', symbol: 'proxenta', decimals: 18 }]
       : []),
+    ...('lantern' in contracts
+      ? [{ address: contracts.lantern, name: 'Lantern', symbol: 'LNTN', decimals: 18 }]
+      : []),
+    ...(name === 'main' ? strayTokens : []),
   ]
 }
 
@@ -85,6 +90,15 @@ function contractsOf(name: DevnetChain, tokens: TokenInfo[], collections: readon
   return contracts
 }
 
+function bySymbol(tokens: readonly TokenInfo[]): Map<string, TokenInfo> {
+  const found = new Map<string, TokenInfo>()
+  for (const token of tokens) {
+    const symbol = token.symbol.toUpperCase()
+    found.set(found.has(symbol) ? token.name.toUpperCase() : symbol, token)
+  }
+  return found
+}
+
 export function createWorld(name: DevnetChain, forked: boolean): World {
   const tokens = tokensOf(name)
   const collections = collectionsOf(name)
@@ -93,11 +107,14 @@ export function createWorld(name: DevnetChain, forked: boolean): World {
     name,
     chain,
     collections,
-    tokens: new Map(tokens.map(token => [token.symbol.toUpperCase(), token])),
+    tokens: bySymbol(tokens),
   }
 
   const accounts = developmentAccounts()
   for (const account of accounts) fund(world, account)
+  for (const token of tokens) {
+    if (token.isUnlisted) mintToken(chain.state, token, accounts[0]!, 7n * 10n ** BigInt(token.decimals))
+  }
   for (const collection of collections) {
     for (let i = 0; i < collection.held; i++) mintNft(chain.state, collection, accounts[0]!)
   }

@@ -9,6 +9,8 @@ export interface TokenInfo {
   decimals: number
   /** Keeps its balances where fees are charged. */
   isGasToken?: boolean
+  /** Missing in the registry, and so in the indexer's list of official tokens. */
+  isUnlisted?: boolean
 }
 
 export const Transfer = defineEvent('Transfer(address indexed from, address indexed to, uint256 value)')

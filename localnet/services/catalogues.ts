@@ -5,6 +5,16 @@ import { drawPicture } from './png'
 const picture = (name: string) =>
   reply(200, drawPicture(name), { 'content-type': 'image/png', 'cache-control': 'max-age=3600' })
 
+const lantern = {
+  name: 'Lantern',
+  symbol: 'LNTN',
+  decimals: 18,
+  address: DEVNET_CONTRACTS.main.lantern,
+  desc: 'Lights the way',
+  icon: 'lntn.png',
+  totalSupply: 'Infinity',
+}
+
 const tokenList = (chain: 'main' | 'test') => [
   {
     name: 'Bridged USDC',
@@ -16,6 +26,7 @@ const tokenList = (chain: 'main' | 'test') => [
     totalSupply: 'Infinity',
     crossChainProvider: { name: 'Wanchain', url: 'https://bridge.example' },
   },
+  ...(chain === 'main' ? [lantern] : []),
 ]
 
 const collectionList = (chain: 'main' | 'test') => [

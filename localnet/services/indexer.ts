@@ -38,7 +38,8 @@ function concerns(event: HistoryEvent, account: string, searchBy: string[]): boo
 
 /** What the indexer of one chain answers, below its "/api/v1". */
 export function indexerRoutes({ chain, collections, tokens }: World, history: History): Routes {
-  const official = [...tokens.values()].filter(token => !token.isGasToken)
+  const contracts = [...tokens.values()].filter(token => !token.isGasToken)
+  const official = contracts.filter(token => !token.isUnlisted)
 
   return {
     'GET /history/:address': ({ params, query }) => {
@@ -82,13 +83,11 @@ export function indexerRoutes({ chain, collections, tokens }: World, history: Hi
         .map(({ tokenAddress }) => tokenAddress)
         .reverse()
       // Grants of the faucet leave no transfer behind, yet the account holds the token.
-      const held = official.filter(token => tokenBalance(chain.state, token, account) > 0n)
-      const contracts = [...new Set([...touched, ...held.map(({ address }) => address)])]
+      const held = contracts.filter(token => tokenBalance(chain.state, token, account) > 0n)
+      const known = [...new Set([...touched, ...held.map(({ address }) => address)])]
       const officialOnly = query.get('officialTokensOnly') === 'true'
       return page(
-        officialOnly
-          ? contracts.filter(address => official.some(token => token.address === address))
-          : contracts,
+        officialOnly ? known.filter(address => official.some(token => token.address === address)) : known,
         query,
       )
     },

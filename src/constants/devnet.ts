@@ -99,6 +99,8 @@ export const DEVNET_CONTRACTS = {
     proxenta: '0xd3f7b82df5705d34f64c634d2def6b1cb3116950',
     /** A registry token with 6 decimals. */
     dollar: '0xc682073c71d2f9f4bc7d004066344ca1180605e5',
+    /** A registry token of the chain itself, which nobody holds at first. */
+    lantern: '0x1a47e4200000000000000000000000000001a47e',
     nfts: '0x7620ead3081c9e109ad8d05dd3d081de49a811cf',
     nftBlacklist: '0x0f9b01618cd5e0030f8e26ff61bc1349cb9eb8d5',
     daoApps: '0x8392b7ccc763db03b47afcd8e8f5e24f9cf0554d',

@@ -5,6 +5,10 @@ import { InsertAddressSendScreen } from '@/screens/Send/recipient/InsertAddressS
 import { TransactionSummarySendScreen } from '@/screens/Send/summary/TransactionSummarySendScreen'
 import { SelectTokenSendScreen } from '@/screens/Send/token/SelectTokenSendScreen'
 import { SwapScreen } from '@/screens/Swap/SwapScreen'
+import { AssetDetailScreen } from '@/screens/Tokens/detail/AssetDetailScreen'
+import { BridgeAssetDetailScreen } from '@/screens/Tokens/detail/BridgeAssetDetailScreen'
+import { ManageCustomTokenScreen } from '@/screens/Tokens/manage/ManageCustomTokenScreen'
+import { ManageTokenScreen } from '@/screens/Tokens/manage/ManageTokenScreen'
 import { FeatureStack, type Screens } from './FeatureStack'
 import { browserScreens, networkScreens, walletScreens } from './sharedScreens'
 
@@ -16,6 +20,10 @@ const screens: Screens = {
   [Routes.TRANSACTION_SUMMARY_SEND]: () => TransactionSummarySendScreen,
   [Routes.SWAP]: () => SwapScreen,
   ...browserScreens,
+  [Routes.TOKEN_DETAILS]: () => AssetDetailScreen,
+  [Routes.BRIDGE_TOKEN_DETAILS]: () => BridgeAssetDetailScreen,
+  [Routes.MANAGE_TOKEN]: () => ManageTokenScreen,
+  [Routes.MANAGE_CUSTOM_TOKEN]: () => ManageCustomTokenScreen,
   ...networkScreens,
   ...walletScreens,
 }

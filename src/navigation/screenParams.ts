@@ -9,6 +9,7 @@ import type { NftRouteParams } from '@/screens/NFTs/routeParams'
 import type { SecurityRouteParams } from '@/screens/Security/routeParams'
 import type { SendRouteParams } from '@/screens/Send/routeParams'
 import type { SettingsRouteParams } from '@/screens/Settings/routeParams'
+import type { TokensRouteParams } from '@/screens/Tokens/routeParams'
 import type { WalletsRouteParams } from '@/screens/Wallets/routeParams'
 
 /** What every screen takes. A new feature adds the `routeParams.ts` of its folder here. */
@@ -22,6 +23,7 @@ interface ScreenParams
     SecurityRouteParams,
     SendRouteParams,
     SettingsRouteParams,
+    TokensRouteParams,
     WalletsRouteParams {}
 
 /** Routes of features to come, whose parameters nobody has described. */

@@ -2,6 +2,7 @@ import { QSK_COINGECKO_ID, ZEMTOR_COINGECKO_ID } from '@/constants/endpoints'
 import { B4LT, QSK, R3AP, ZEMT } from '@/constants/tokens'
 import type { FungibleToken } from '@/types'
 import { AddressUtils } from '@/utils/AddressUtils'
+import { TokenUtils } from '@/utils/TokenUtils'
 
 export { QSK_COINGECKO_ID, ZEMTOR_COINGECKO_ID }
 export const R3AP_COINGECKO_ID = 'mossbaydao'
@@ -29,8 +30,20 @@ export const getCoinGeckoIdBySymbol: Record<string, string | undefined> = {
 
 const CHAIN_SYMBOLS = [QSK, ZEMT, R3AP, B4LT].map(({ symbol }) => symbol)
 
-/** Any contract can take the symbol of the chain's own tokens, but not their price. */
-export const marketIdOf = ({ symbol, address }: Pick<FungibleToken, 'symbol' | 'address'>) =>
-  CHAIN_SYMBOLS.includes(symbol) && !AddressUtils.isOskaneToken(address)
+type Named = Pick<FungibleToken, 'symbol' | 'address'> & Partial<Pick<FungibleToken, 'custom'>>
+
+/** Whether a token that the user added is named after an official one, whose price isn't its own. */
+export const isNamesake = ({ symbol, address, custom }: Named, official: readonly FungibleToken[]) =>
+  custom === true &&
+  official.some(
+    token =>
+      TokenUtils.compareSymbols(token.symbol, symbol) &&
+      !AddressUtils.compareAddresses(token.address, address),
+  )
+
+/** Any contract can take the symbol of the chain's own tokens, or of official ones, but not their price. */
+export const marketIdOf = (token: Named, official: readonly FungibleToken[] = []) =>
+  (CHAIN_SYMBOLS.includes(token.symbol) && !AddressUtils.isOskaneToken(token.address)) ||
+  isNamesake(token, official)
     ? undefined
-    : getCoinGeckoIdBySymbol[symbol]
+    : getCoinGeckoIdBySymbol[token.symbol]

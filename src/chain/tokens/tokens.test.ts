@@ -66,7 +66,7 @@ it('stores official tokens, with Proxenta on the main network only', async () =>
     return tokensOf(network.type).officialTokens.map(({ symbol }) => symbol)
   }
   expect(await symbols(defaultTestNetwork)).toEqual(['USDC'])
-  expect(await symbols()).toEqual(['USDC', 'proxenta'])
+  expect(await symbols()).toEqual(['USDC', 'LNTN', 'proxenta'])
   localnet.faults.add({ match: 'main.json', status: 500 })
   await expect(symbols()).rejects.toMatchObject({ kind: 'refused' })
   expect(tokensOf(NETWORK_TYPE.MAIN).officialTokens).toHaveLength(2)
@@ -94,7 +94,8 @@ it('collects the official tokens of all pages and suggests the known ones', asyn
 it('describes the tokens that an account touched, without unreadable ones', async () => {
   localnet.control.main.fund(ADA, { USDC: 5n })
   localnet.faults.add({ match: 'fungible-tokens', body: { data: [NO_CONTRACT, dollar], pagination } })
-  expect(await fetchTokensOwned(ADA, 0, connection.client, defaultMainNetwork)).toMatchObject([
+  const { tokens } = await fetchTokensOwned(ADA, 0, connection.client, defaultMainNetwork)
+  expect(tokens).toMatchObject([
     { balance: '5', tokenAddress: dollar, tokenName: 'Bridged USDC', tokenSymbol: 'USDC', tokenDecimals: 6 },
   ])
 })

@@ -52,15 +52,22 @@ export async function getTokenBalancesAndInfoFromTokenAddresses(
   return tokens
 }
 
+/** One page of the indexer. Without readable tokens it may still not be the last. */
 export async function fetchTokensOwned(
   accountAddress: string,
   page: number,
   client: PublishedMorvek,
   network: Network,
   officialTokensOnly = false,
-): Promise<TokenWithInfo[]> {
-  const { data } = await fetchFungibleTokensContracts(accountAddress, page, network, officialTokensOnly)
-  return getTokenBalancesAndInfoFromTokenAddresses(data, accountAddress, network, client)
+): Promise<{ tokens: TokenWithInfo[]; hasNext: boolean }> {
+  const { data, pagination } = await fetchFungibleTokensContracts(
+    accountAddress,
+    page,
+    network,
+    officialTokensOnly,
+  )
+  const tokens = await getTokenBalancesAndInfoFromTokenAddresses(data, accountAddress, network, client)
+  return { tokens, hasNext: pagination.hasNext }
 }
 
 /** Normalised addresses of all official tokens that the account has touched. */

@@ -69,8 +69,8 @@ it('prices tokens from the list, in the selected currency', () => {
     held('QSK', '9000000'),
     held('USDC', '1'),
   ]
-  expect(fiatOfTokens(tokens, prices, CURRENCY.USD)).toEqual(['2.50', '2.00', '0', '< 0.01'])
-  expect(fiatOfTokens(tokens, prices, CURRENCY.EUR)).toEqual(['2.25', '0.00', '0', '< 0.01'])
+  expect(fiatOfTokens(tokens, prices, CURRENCY.USD, [])).toEqual(['2.50', '2.00', '0', '< 0.01'])
+  expect(fiatOfTokens(tokens, prices, CURRENCY.EUR, [])).toEqual(['2.25', '0.00', '0', '< 0.01'])
 })
 
 it('tells the change of a day from the chart, else from the market', () => {

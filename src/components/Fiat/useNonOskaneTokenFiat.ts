@@ -8,7 +8,8 @@ import {
   selectNonOskaneTokensWithBalances,
 } from '@/store/selectors/balanceSelectors'
 import { selectCurrency } from '@/store/selectors/preferenceSelectors'
-import { CURRENCY, type TokenWithBalance } from '@/types'
+import { selectOfficialTokens } from '@/store/selectors/tokenSelectors'
+import { CURRENCY, type FungibleToken, type TokenWithBalance } from '@/types'
 import { priceListSymbol } from './priceListSymbol'
 
 const NONE: string[] = []
@@ -17,11 +18,13 @@ export function fiatOfTokens(
   tokens: readonly TokenWithBalance[],
   prices: PriceList,
   currency: CURRENCY,
+  official: readonly FungibleToken[],
 ): string[] {
   const field = currency === CURRENCY.USD ? 'price_usd' : 'price_eur'
-  return tokens.map(({ symbol, decimals, balance }) => {
-    const entry = prices[priceListSymbol(symbol)]
-    return entry ? BalanceUtils.getFiatBalance(balance.balance, Number(entry[field] ?? 0), decimals) : '0'
+  return tokens.map(token => {
+    const entry = prices[priceListSymbol(token, official)]
+    if (!entry) return '0'
+    return BalanceUtils.getFiatBalance(token.balance.balance, Number(entry[field] ?? 0), token.decimals)
   })
 }
 
@@ -33,6 +36,10 @@ export function useNonOskaneTokenFiat(accountAddress?: string): string[] {
       : selectNonOskaneTokensWithBalances(state),
   )
   const currency = useAppSelector(selectCurrency)
+  const official = useAppSelector(selectOfficialTokens)
   const { data: prices } = useOskaneStatsTokensInfo()
-  return useMemo(() => (prices ? fiatOfTokens(tokens, prices, currency) : NONE), [tokens, prices, currency])
+  return useMemo(
+    () => (prices ? fiatOfTokens(tokens, prices, currency, official) : NONE),
+    [tokens, prices, currency, official],
+  )
 }

@@ -1,6 +1,6 @@
-import { marketIdOf } from '@/chain/market/coinIds'
 import type { ChartPoint, TokenInfo } from '@/chain/market/schemas'
 import { useExchangeRate, useMarketChart, useTokenInfo } from '@/chain/market/useMarketData'
+import { useMarketId } from '@/chain/market/useMarketId'
 import { B4LT, R3AP } from '@/constants/tokens'
 import { useAppSelector } from '@/store/hooks'
 import { selectBalanceForToken, selectBalanceForTokenByAccount } from '@/store/selectors/balanceSelectors'
@@ -41,7 +41,7 @@ export function useTokenWithCompleteInfo(
       : selectBalanceForToken(state, token.address),
   )
   const currency = useAppSelector(selectCurrency)
-  const id = marketIdOf(pricedAs(token))
+  const id = useMarketId(pricedAs(token))
   const rate = useExchangeRate({ id, vs_currency: currency })
   const info = useTokenInfo({ id })
   const { data: chartData } = useMarketChart({ id, vs_currency: currency, days: 1 })

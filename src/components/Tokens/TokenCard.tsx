@@ -1,5 +1,7 @@
 import { memo } from 'react'
 import { useOskaneStatsTokenInfo } from '@/chain/market/useMarketData'
+import { useAppSelector } from '@/store/hooks'
+import { selectOfficialTokens } from '@/store/selectors/tokenSelectors'
 import type { TokenWithBalance } from '@/types'
 import { FiatBalance } from '../Fiat/FiatBalance'
 import { priceListSymbol } from '../Fiat/priceListSymbol'
@@ -12,7 +14,8 @@ type Props = { tokenWithBalance: TokenWithBalance; isBalanceVisible: boolean }
 
 /** Any token but the chain's own and those bridged from another chain. */
 export const TokenCard = memo(function TokenCard({ tokenWithBalance: token, isBalanceVisible }: Props) {
-  const { data: price } = useOskaneStatsTokenInfo(priceListSymbol(token.symbol))
+  const official = useAppSelector(selectOfficialTokens)
+  const { data: price } = useOskaneStatsTokenInfo(priceListSymbol(token, official))
   const { fiatBalance, tokenUnitBalance } = useBalances({ token, exchangeRate: Number(price ?? 0) })
   const isLoading = useAreBalancesLoading()
   return (

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native'
 import { memo } from 'react'
 import { getCoinGeckoIdBySymbol } from '@/chain/market/coinIds'
 import { DEFAULT_LINE_CHART_DATA } from '@/chain/market/placeholderCharts'
@@ -6,7 +7,9 @@ import { useTokenWithCompleteInfo } from '@/components/Fiat/useTokenWithComplete
 import { LineChart } from '@/components/Tokens/LineChart'
 import { OskaneTokenCard } from '@/components/Tokens/OskaneTokenCard'
 import { OskR3apTokenCard } from '@/components/Tokens/OskR3apTokenCard'
+import { Routes } from '@/constants/routes'
 import { R3AP } from '@/constants/tokens'
+import { BaseTouchable } from '@/design/components/BaseTouchable'
 import { BaseView } from '@/design/components/BaseView'
 import { useTheme } from '@/design/theme/useTheme'
 import { SCREEN_WIDTH } from '@/platform/screen'
@@ -43,23 +46,30 @@ export const AnimatedChartCard = memo(function AnimatedChartCard({
   hideChart,
 }: Props) {
   const { colors } = useTheme()
+  const navigation = useNavigation()
   return (
-    <BaseView
-      bg={colors.card}
-      borderRadius={12}
-      overflow="hidden"
-      justifyContent="space-between"
-      style={{ height: hideChart ? 72 : 162 }}
+    <BaseTouchable
+      haptics="Light"
+      activeOpacity={0.6}
+      action={() => navigation.navigate(Routes.TOKEN_DETAILS, { token })}
       testID={`${token.symbol}_card`}
     >
-      <BaseView px={16} pt={16}>
-        {token.symbol === R3AP.symbol ? (
-          <OskR3apTokenCard isBalanceVisible={isBalanceVisible} />
-        ) : (
-          <SingleTokenCard token={token} isBalanceVisible={isBalanceVisible} />
-        )}
+      <BaseView
+        bg={colors.card}
+        borderRadius={12}
+        overflow="hidden"
+        justifyContent="space-between"
+        style={{ height: hideChart ? 72 : 162 }}
+      >
+        <BaseView px={16} pt={16}>
+          {token.symbol === R3AP.symbol ? (
+            <OskR3apTokenCard isBalanceVisible={isBalanceVisible} />
+          ) : (
+            <SingleTokenCard token={token} isBalanceVisible={isBalanceVisible} />
+          )}
+        </BaseView>
+        {hideChart ? null : <DayChart symbol={token.symbol} />}
       </BaseView>
-      {hideChart ? null : <DayChart symbol={token.symbol} />}
-    </BaseView>
+    </BaseTouchable>
   )
 })

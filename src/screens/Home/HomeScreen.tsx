@@ -19,6 +19,7 @@ import { Header } from './Header'
 import { HomeTop } from './HomeTop'
 import { TokenList } from './TokenList'
 import { useHomeRefresh } from './useHomeRefresh'
+import { useRemoveToken } from './useRemoveToken'
 
 export function HomeScreen() {
   const dispatch = useAppDispatch()
@@ -30,6 +31,7 @@ export function HomeScreen() {
   const { ref: accountSheet, onOpen: openAccounts, onClose: closeAccounts } = useBottomSheetModal()
   const { ref: qrSheet, onOpen: openQRCode } = useBottomSheetModal()
   const { refresh, refreshing, hasFailed } = useHomeRefresh()
+  const { askToRemove, removeSheet } = useRemoveToken()
   const list = useRef<FlashListRef<TokenWithBalance>>(null)
   useScrollToTop(list)
   usePrefetchAllQns()
@@ -67,6 +69,7 @@ export function HomeScreen() {
               isBalanceVisible={balanceVisible}
               header={top}
               refreshControl={refreshControl}
+              onRemove={askToRemove}
             />
           </View>
         }
@@ -80,6 +83,7 @@ export function HomeScreen() {
         setSelectedAccount={onSetSelectedAccount}
       />
       <QRCodeBottomSheet ref={qrSheet} />
+      {removeSheet}
       <VersionUpdateAvailableBottomSheet />
     </>
   )

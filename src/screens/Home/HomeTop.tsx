@@ -16,6 +16,7 @@ import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
 import { AccountUtils } from '@/utils/AccountUtils'
 import { AccountCard } from './AccountCard'
 import { ChainTokens } from './ChainTokens'
+import { EditTokensBar } from './EditTokensBar'
 
 type Props = {
   balanceVisible: boolean
@@ -60,6 +61,7 @@ export const HomeTop = memo(function HomeTop({ hasFailed, onRetry, ...card }: Pr
         </BaseTouchable>
       ) : null}
       <FastActionsBar actions={actions} />
+      <EditTokensBar />
       <ChainTokens isBalanceVisible={card.balanceVisible} />
       <DisabledBuySwapIosBottomSheet ref={notice} onConfirm={closeNotice} />
     </BaseView>

@@ -1,8 +1,9 @@
 import { useNavigation } from '@react-navigation/native'
 import { FlashList, type FlashListRef } from '@shopify/flash-list'
-import { memo, type ReactElement, type Ref, useCallback } from 'react'
+import { memo, type ReactElement, type Ref, useCallback, useRef } from 'react'
 import type { RefreshControlProps } from 'react-native'
 import { BalanceUtils } from '@/chain/balances/BalanceUtils'
+import { closeRows, type SwipeHandle } from '@/components/SwipeableRow/swipeHandles'
 import { Routes } from '@/constants/routes'
 import { BaseSpacer } from '@/design/components/BaseSpacer'
 import { useAppSelector } from '@/store/hooks'
@@ -17,6 +18,7 @@ type Props = {
   /** Scrolls with the tokens. */
   header: ReactElement
   refreshControl: ReactElement<RefreshControlProps>
+  onRemove: (token: TokenWithBalance) => void
   ref?: Ref<FlashListRef<TokenWithBalance>>
 }
 
@@ -25,13 +27,25 @@ const keyOf = ({ address }: TokenWithBalance) => address
 const stayInPlace = { disabled: true }
 
 /** The whole page below the header row, so that only the tokens in sight are drawn. */
-export const TokenList = memo(function TokenList({ isBalanceVisible, header, refreshControl, ref }: Props) {
+export const TokenList = memo(function TokenList({
+  isBalanceVisible,
+  header,
+  refreshControl,
+  onRemove,
+  ref,
+}: Props) {
+  const rows = useRef(new Map<string, SwipeHandle>())
   const navigation = useNavigation()
   const tokens = useAppSelector(selectNonOskaneTokensWithBalances)
   const isObserved = AccountUtils.isObservedAccount(useAppSelector(selectSelectedAccount))
 
-  const send = useCallback(
+  const open = useCallback(
     (token: TokenWithBalance) => {
+      if (token.crossChainProvider) {
+        navigation.navigate(Routes.BRIDGE_TOKEN_DETAILS, { token })
+        return
+      }
+      closeRows(rows)
       if (isObserved || !BalanceUtils.getIsTokenWithBalance(token)) return
       navigation.navigate(Routes.INSERT_ADDRESS_SEND, { token })
     },
@@ -39,9 +53,15 @@ export const TokenList = memo(function TokenList({ isBalanceVisible, header, ref
   )
   const renderItem = useCallback(
     ({ item }: { item: TokenWithBalance }) => (
-      <TokenRow item={item} isBalanceVisible={isBalanceVisible} onPress={send} />
+      <TokenRow
+        item={item}
+        isBalanceVisible={isBalanceVisible}
+        rows={rows}
+        onPress={open}
+        onRemove={onRemove}
+      />
     ),
-    [isBalanceVisible, send],
+    [isBalanceVisible, open, onRemove],
   )
   return (
     <FlashList

@@ -1,24 +1,32 @@
 import { memo } from 'react'
+import { SwipeableRow } from '@/components/SwipeableRow/SwipeableRow'
+import type { SwipeableItemRefs } from '@/components/SwipeableRow/swipeHandles'
 import { AnimatedTokenCard } from '@/components/Tokens/AnimatedTokenCard'
 import { Proxenta } from '@/constants/tokens'
-import { BaseTouchable } from '@/design/components/BaseTouchable'
 import type { TokenWithBalance } from '@/types'
 
 type Props = {
   item: TokenWithBalance
   isBalanceVisible: boolean
+  rows: SwipeableItemRefs
   onPress: (token: TokenWithBalance) => void
+  onRemove: (token: TokenWithBalance) => void
 }
 
-export const TokenRow = memo(function TokenRow({ item, isBalanceVisible, onPress }: Props) {
+export const TokenRow = memo(function TokenRow({ item, isBalanceVisible, rows, onPress, onRemove }: Props) {
   return (
-    <BaseTouchable
+    <SwipeableRow
+      item={item}
+      itemKey={item.address}
+      swipeableItemRefs={rows}
+      handleTrashIconPress={onRemove}
+      onPress={onPress}
+      isDisabled={item.symbol === Proxenta.symbol}
+      xMargins={0}
+      yMargins={0}
       testID={item.symbol}
-      action={() => onPress(item)}
-      disabled={item.symbol === Proxenta.symbol}
-      activeOpacity={0.6}
     >
       <AnimatedTokenCard item={item} isBalanceVisible={isBalanceVisible} />
-    </BaseTouchable>
+    </SwipeableRow>
   )
 })

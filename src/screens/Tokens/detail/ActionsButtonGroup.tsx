@@ -1,0 +1,61 @@
+import { memo } from 'react'
+import type { FastAction } from '@/components/FastActions/FastAction'
+import { BaseText } from '@/design/components/BaseText'
+import { BaseTouchable } from '@/design/components/BaseTouchable'
+import { BaseView } from '@/design/components/BaseView'
+import { useTheme } from '@/design/theme/useTheme'
+
+type Props = {
+  actions: readonly FastAction[]
+  /** Gives every button an equal share of the row. */
+  isQsk?: boolean
+}
+
+const SIZE = 42
+
+/** The row of buttons below a balance. */
+export const ActionsButtonGroup = memo(function ActionsButtonGroup({ actions, isQsk = false }: Props) {
+  const { colors } = useTheme()
+  const look = colors.actionBottomSheet
+  return (
+    <BaseView flexDirection="row" gap={8} style={{ height: SIZE }}>
+      {actions.map(({ name, icon, action, disabled = false, iconOnly = false, testID }) => (
+        <BaseTouchable
+          key={name}
+          testID={testID}
+          aria-label={name}
+          haptics="Medium"
+          disabled={disabled}
+          action={action}
+          style={{
+            flexGrow: 1,
+            flexShrink: 1,
+            flexBasis: isQsk ? 0 : 'auto',
+            height: SIZE,
+            flexDirection: 'row',
+            alignItems: 'center',
+            justifyContent: 'center',
+            gap: 8,
+            paddingHorizontal: 4,
+            borderRadius: 8,
+            borderWidth: disabled ? 0 : 1,
+            borderColor: colors.cardBorder,
+            backgroundColor: disabled ? look.disabledIconBackground : undefined,
+            ...(iconOnly && { maxWidth: SIZE }),
+          }}
+        >
+          {icon}
+          {iconOnly ? null : (
+            <BaseText
+              typographyFont="captionSemiBold"
+              numberOfLines={1}
+              color={disabled ? look.disabledText : colors.text}
+            >
+              {name}
+            </BaseText>
+          )}
+        </BaseTouchable>
+      ))}
+    </BaseView>
+  )
+})

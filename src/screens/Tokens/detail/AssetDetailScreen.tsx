@@ -1,0 +1,29 @@
+import { type RouteProp, useRoute } from '@react-navigation/native'
+import { useTokenWithCompleteInfo } from '@/components/Fiat/useTokenWithCompleteInfo'
+import { AlertInline } from '@/components/Notices/AlertInline'
+import type { Routes } from '@/constants/routes'
+import { BaseText } from '@/design/components/BaseText'
+import { useI18nContext } from '@/i18n'
+import { useAppSelector } from '@/store/hooks'
+import { selectR3apAddress } from '@/store/selectors/tokenSelectors'
+import { AddressUtils } from '@/utils/AddressUtils'
+import type { TokensRouteParams } from '../routeParams'
+import { AssetPage } from './AssetPage'
+import { plainDescription } from './plainDescription'
+
+/** The page of one of the chain's own tokens. */
+export function AssetDetailScreen() {
+  const { params } = useRoute<RouteProp<TokensRouteParams, typeof Routes.TOKEN_DETAILS>>()
+  const { LL, locale } = useI18nContext()
+  const token = useTokenWithCompleteInfo(params.token)
+  const isRewardToken = AddressUtils.compareAddresses(token.address, useAppSelector(selectR3apAddress))
+  const description = plainDescription(token.tokenInfo?.description, locale)
+  return (
+    <AssetPage
+      token={token}
+      title={isRewardToken ? LL.TITLE_MOSSBAY() : token.name}
+      notice={isRewardToken ? <AlertInline status="info" message={LL.ALERT_MSG_B4LT_BALANCE()} /> : null}
+      about={description ? <BaseText lineHeight={20}>{description}</BaseText> : null}
+    />
+  )
+}
