@@ -107,7 +107,11 @@ test('a link to a part of the app that does not exist only opens the app', async
   await createWallet(page)
   await press(page, 'settings-tab')
   await page.evaluate(() => {
-    for (const link of ['nembra://nfts', 'nembra://discover/browser/1/javascript%3Aalert(1)', 'nembra://%']) {
+    for (const link of [
+      'nembra://wallets',
+      'nembra://discover/browser/1/javascript%3Aalert(1)',
+      'nembra://%',
+    ]) {
       window.nembraDevice?.openLink(link)
     }
   })

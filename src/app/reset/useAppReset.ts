@@ -10,6 +10,12 @@ import { usePersistedTheme } from '@/store/caches/PersistedThemeProvider'
 import { useAppDispatch } from '@/store/hooks'
 import { runAppReset } from './runAppReset'
 
+/** Pictures of the user's NFTs lie in a cache that isn't encrypted. */
+async function forgetPictures(): Promise<void> {
+  const { Image } = await import('expo-image')
+  await Promise.all([Image.clearMemoryCache(), Image.clearDiskCache()])
+}
+
 /** Gives the operation that brings the application back to its first start. It fails if any part did. */
 export function useAppReset(): () => Promise<void> {
   const dispatch = useAppDispatch()
@@ -27,6 +33,7 @@ export function useAppReset(): () => Promise<void> {
               secureStore.delete(CACHE_NFT_METADATA_KEY),
             ]),
           resetAllCaches,
+          forgetPictures,
           resetThemeCache,
         ],
         resetApplication,

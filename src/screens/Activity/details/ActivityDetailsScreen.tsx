@@ -3,6 +3,7 @@ import { hasIndexer } from '@/chain/indexer'
 import { ContactManagementBottomSheet } from '@/components/Contacts/ContactManagementBottomSheet'
 import { FadeoutButton } from '@/components/Footers/FadeoutButton'
 import { Layout } from '@/components/Layout/Layout'
+import { NFTTransferCard } from '@/components/NFT/NFTTransferCard'
 import { TransactionStatusBox } from '@/components/Tokens/TransactionStatusBox'
 import { useTransferAddContact } from '@/components/Transfer/useTransferAddContact'
 import { ExplorerLinkType, getExplorerLink } from '@/constants/endpoints'
@@ -16,7 +17,7 @@ import { openLink } from '@/platform/links'
 import { useAppSelector } from '@/store/hooks'
 import { selectActivity } from '@/store/selectors/activitySelectors'
 import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
-import { ContactType, ERROR_EVENTS } from '@/types'
+import { ActivityType, ContactType, ERROR_EVENTS } from '@/types'
 import { DateUtils } from '@/utils/DateUtils'
 import { HexUtils } from '@/utils/HexUtils'
 import { warn } from '@/utils/logger'
@@ -57,6 +58,9 @@ export function ActivityDetailsScreen() {
             </BaseText>
             {status ? <TransactionStatusBox status={status} /> : null}
             <ActivitySummary activity={shown} isSwap={isSwap} onAddContactPress={contact.onAddContactPress} />
+            {shown.type === ActivityType.TRANSFER_NFT && shown.contractAddress && shown.tokenId ? (
+              <NFTTransferCard collectionAddress={shown.contractAddress} tokenId={shown.tokenId} />
+            ) : null}
             <BaseText typographyFont="subSubTitle" role="heading">
               {LL.DETAILS()}
             </BaseText>
