@@ -51,6 +51,7 @@ export function UrlOption({
           autoCorrect={false}
           value={typed}
           setValue={text => setCandidate({ typed: text, picked: '' })}
+          errorMessage={typed && url === undefined ? LL.ERROR_ENTER_VALID_URL() : ''}
         />
         {delegationUrls.length > 0 ? <OptionText label={LL.DELEGATE_URL_SELECT()} /> : null}
         {delegationUrls.slice(0, OFFERED).map(stored => (
