@@ -18,6 +18,9 @@ import { marketRoutes } from './services/market'
 import { nodeRoutes } from './services/node'
 import { pageRoutes, underOtherName } from './services/pages'
 import { AppSettings } from './services/settings'
+import { Dapps } from './walletConnect/Dapps'
+import { dappRoutes } from './walletConnect/dappRoutes'
+import { Relay } from './walletConnect/Relay'
 
 export interface LocalnetOptions {
   /** The first of two neighbouring ports; 0 takes any free pair. */
@@ -44,6 +47,8 @@ export interface Localnet {
   control: Record<DevnetChain, ChainControl>
   faults: Faults
   settings: AppSettings
+  relay: Relay
+  dapps: Dapps
   stop(): Promise<void>
 }
 
@@ -96,6 +101,8 @@ export async function startLocalnet(options: LocalnetOptions = {}): Promise<Loca
   // The address is known only once a port is found, and is asked for only by requests.
   let services = devnetServices()
   const settings = new AppSettings(() => services.marketData)
+  const relay = new Relay()
+  const dapps = new Dapps(() => services.relay)
 
   const isStopped = (path: string) => {
     const [, name, node] = NODE_PATH.exec(path) ?? []
@@ -114,10 +121,15 @@ export async function startLocalnet(options: LocalnetOptions = {}): Promise<Loca
         marketRoutes(() => `${services.marketData}images`),
       ),
       ...settings.routes(),
+      ...dappRoutes(dapps, relay),
       ...controlRoutes(control, faults, settings, () => ({ services, accounts })),
     },
     onUpgrade(request, socket, head) {
       const [path = '', search = ''] = (request.url ?? '').split('?')
+      if (path === '/relay') {
+        relay.accept(request, socket, head)
+        return
+      }
       const [, name, node = '', rest] = NODE_PATH.exec(path) ?? []
       const chain = opened.find(candidate => candidate.name === name)
       if (!chain || rest !== BEAT_PATH) socket.destroy()
@@ -153,9 +165,13 @@ export async function startLocalnet(options: LocalnetOptions = {}): Promise<Loca
     control,
     faults,
     settings,
+    relay,
+    dapps,
     async stop() {
       if (timer) clearInterval(timer)
       for (const { beats } of opened) beats.drop()
+      await dapps.stop()
+      relay.stop()
       await Promise.all([main, delegators].map(close))
     },
   }

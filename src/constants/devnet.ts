@@ -43,6 +43,8 @@ export function devnetServices(url: string = DEVNET_URL) {
     arweaveGateway: `${url}/arweave`,
     /** Sites to open in the browser of the app. */
     pages: `${url}/pages`,
+    /** Between the wallet and dApps outside of it. */
+    relay: `${url.replace(/^http/, 'ws')}/relay`,
     control: `${url}/control`,
   }
 }

@@ -75,11 +75,7 @@ export const SENTRY_DSN = process.env.EXPO_PUBLIC_SENTRY_DSN || ''
 export const MIXPANEL_TOKEN = process.env.EXPO_PUBLIC_MIXPANEL_TOKEN || ''
 export const ONE_SIGNAL_APP_ID = process.env.EXPO_PUBLIC_ONE_SIGNAL_APP_ID || ''
 export const WALLET_CONNECT_PROJECT_ID = process.env.EXPO_PUBLIC_WALLET_CONNECT_PROJECT_ID || ''
-export const WALLET_CONNECT_RELAY_URL =
-  process.env.EXPO_PUBLIC_WALLET_CONNECT_RELAY_URL || 'wss://relay.walletconnect.com'
-/** Where the pages that ask for a connection are checked. */
-export const WALLET_CONNECT_VERIFY_URL =
-  process.env.EXPO_PUBLIC_WALLET_CONNECT_VERIFY_URL || 'https://verify.walletconnect.com'
+export const WALLET_CONNECT_RELAY_URL = process.env.EXPO_PUBLIC_WALLET_CONNECT_RELAY_URL || local.relay
 export const COINBASE_APP_ID = process.env.EXPO_PUBLIC_COINBASE_APP_ID || ''
 export const TRANSAK_API_KEY = process.env.EXPO_PUBLIC_TRANSAK_API_KEY || ''
 

@@ -1,0 +1,127 @@
+import { z } from 'zod'
+import { RequestMethods, type VerifyContext } from '@/types'
+import { HexUtils } from '@/utils/HexUtils'
+import type { DAppRequest } from '../DAppRequest'
+import {
+  certificateSchema,
+  clausesSchema,
+  signingOptionsSchema,
+  transactionOptionsSchema,
+  typedDataSchema,
+} from '../messages'
+import { WalletConnectUtils } from './WalletConnectUtils'
+
+/** What the kit gives of a request and of its session, as far as it is read. */
+export interface SessionRequest {
+  id: number
+  topic: string
+  params: { chainId: string; request: { method: string; params: unknown } }
+}
+
+export interface Peer {
+  namespaces: Record<string, { accounts: string[] }>
+  peer: { metadata: { name: string; url: string; description?: string; icons?: string[] } }
+}
+
+export type Reading =
+  | {
+      request: DAppRequest
+      /** The dApp asked for an account that isn't the session's. */
+      hasOtherSigner?: boolean
+    }
+  | { error: 'invalidParams' | 'methodNotSupported' /** The user hears of it. */; isTold?: boolean }
+
+const INVALID = { error: 'invalidParams' } as const
+const INVALID_AND_TOLD = { ...INVALID, isTold: true }
+
+const isPresent = (value: unknown): boolean => value !== undefined && value !== null
+
+/** DApps outside of the browser leave out what a clause doesn't need. */
+const lenientClauses = z.preprocess(
+  message =>
+    Array.isArray(message)
+      ? message.map(clause =>
+          isPresent(clause?.to) || isPresent(clause?.data)
+            ? { ...clause, to: clause.to ?? null, value: clause.value ?? 0 }
+            : clause,
+        )
+      : message,
+  clausesSchema,
+)
+
+const withMessage = <T extends z.ZodType>(message: T) =>
+  z.object({ message, options: z.unknown().optional() })
+const transactionSchema = withMessage(lenientClauses)
+const certificateRequestSchema = withMessage(certificateSchema)
+const isWholeBytes = (text: string): boolean =>
+  HexUtils.isValid(text) && HexUtils.removePrefix(text).length % 2 === 0
+const bytesSchema = z.string().refine(isWholeBytes)
+
+/** Names a request, in the line and in the record of its transaction, before and after a restart. */
+export const keyOf = ({ topic, id }: Pick<SessionRequest, 'topic' | 'id'>): string => `${topic}:${id}`
+
+/** What a session asks for. It is always about the session's own account. */
+export function readSessionRequest(
+  asked: SessionRequest,
+  session: Peer,
+  validation: VerifyContext['validation'],
+): Reading {
+  const { chainId, request } = asked.params
+  const { name, url, description, icons } = session.peer.metadata
+  const [namespace = '', genesisId = ''] = chainId.split(':')
+  const address = WalletConnectUtils.getAddress(session)
+  const common = {
+    key: keyOf(asked),
+    type: 'wallet-connect',
+    appName: name,
+    appUrl: url,
+    genesisId,
+    validation,
+  } as const
+  const parameters: unknown[] = Array.isArray(request.params) ? request.params : []
+  const options = { signer: address }
+  const { signer } = signingOptionsSchema.parse(Object(parameters[0]).options)
+  const hasOtherSigner = signer !== undefined && !HexUtils.compare(signer, address)
+
+  switch (request.method) {
+    case RequestMethods.SIGN_CERTIFICATE: {
+      const { data } = certificateRequestSchema.safeParse(parameters[0])
+      if (!data) return INVALID_AND_TOLD
+      return {
+        request: { ...common, method: request.method, message: data.message, options },
+        hasOtherSigner,
+      }
+    }
+    case RequestMethods.REQUEST_TRANSACTION: {
+      const { data } = transactionSchema.safeParse(parameters[0])
+      if (!data) return INVALID_AND_TOLD
+      const wanted = { ...transactionOptionsSchema.parse(data.options), signer: address }
+      return {
+        request: { ...common, method: request.method, message: data.message, options: wanted },
+        hasOtherSigner,
+      }
+    }
+    case RequestMethods.PERSONAL_SIGN: {
+      const { data: message } = bytesSchema.safeParse(parameters[0])
+      if (message === undefined || parameters.length < 2) return INVALID
+      return {
+        request: {
+          ...common,
+          method: request.method,
+          message: HexUtils.addPrefix(message),
+          namespace,
+          options,
+          description,
+          icon: icons?.[0],
+        },
+      }
+    }
+    case RequestMethods.SIGN_TYPED_DATA: {
+      const { data } = typedDataSchema.safeParse(parameters[0])
+      if (!data) return INVALID
+      return { request: { ...common, method: request.method, ...data, options } }
+    }
+    default:
+      return { error: 'methodNotSupported' }
+  }
+}
