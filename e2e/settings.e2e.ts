@@ -207,6 +207,8 @@ test('a node of another chain is added, sent through, edited and removed', async
   await shoot(page, 'networks-custom')
 
   await press(page, 'wallet-tab')
+  // This chain has no names.
+  expect(await page.getByTestId('claimUsernameBtn').count()).toBe(0)
   await pressText(page, 'Send')
   await press(page, 'SEND_TOKEN_QSK')
   await typeInto(page, 'InsertAddressSendScreen_addressInput', BOB)

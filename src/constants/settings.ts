@@ -36,7 +36,8 @@ export const MARKETS_PROXY_URL = process.env.EXPO_PUBLIC_MARKETS_PROXY_URL || lo
 export const MARKETS_PUBLIC_URL = process.env.EXPO_PUBLIC_MARKETS_PUBLIC_URL || local.marketData
 export const MAIN_DELEGATOR_URL = process.env.EXPO_PUBLIC_MAIN_DELEGATOR_URL || local.delegators.main
 export const TEST_DELEGATOR_URL = process.env.EXPO_PUBLIC_TEST_DELEGATOR_URL || local.delegators.test
-/** Sponsors username claims on the test network. */
+/** These two sponsor username claims, on the main and on the test network. */
+export const NAME_SERVICE_URL = process.env.EXPO_PUBLIC_NAME_SERVICE_URL || local.sponsors.main
 export const TEST_SPONSOR_URL = process.env.EXPO_PUBLIC_TEST_SPONSOR_URL || local.sponsors.test
 export const FEATURE_FLAGS_URL = process.env.EXPO_PUBLIC_FEATURE_FLAGS_URL || local.featureFlags
 /** Followed by "/releases/<platform>/manifest.json". */
@@ -68,7 +69,6 @@ export const IRONWELL_DAPP_URL = process.env.EXPO_PUBLIC_IRONWELL_DAPP_URL || 'h
 export const MOSSBAY_DAO_GOVERNANCE_URL =
   process.env.EXPO_PUBLIC_MOSSBAY_DAO_GOVERNANCE_URL || 'https://mossbay.example'
 export const TAMSEL_BANNER_URL = process.env.EXPO_PUBLIC_TAMSEL_BANNER_URL || 'https://tamsel.example'
-export const NAME_SERVICE_URL = process.env.EXPO_PUBLIC_NAME_SERVICE_URL || 'https://names.nembra.example'
 
 // Keys and ids of outside services. Empty: the service stays off.
 export const SENTRY_DSN = process.env.EXPO_PUBLIC_SENTRY_DSN || ''

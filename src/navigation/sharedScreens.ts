@@ -6,6 +6,9 @@ import { AddCustomNodeScreen } from '@/screens/Settings/nodes/AddCustomNodeScree
 import { ManageCustomNodesScreen } from '@/screens/Settings/nodes/ManageCustomNodesScreen'
 import { WalletDetailScreen } from '@/screens/Wallets/detail/WalletDetailScreen'
 import { WalletManagementScreen } from '@/screens/Wallets/management/WalletManagementScreen'
+import { ObserveWalletScreen } from '@/screens/Wallets/observe/ObserveWalletScreen'
+import { ClaimUsername } from '@/screens/Wallets/username/ClaimUsername'
+import { UsernameClaimed } from '@/screens/Wallets/username/UsernameClaimed'
 import type { Screens } from './FeatureStack'
 import { importScreens } from './importScreens'
 
@@ -28,5 +31,8 @@ export const browserScreens = {
 export const walletScreens = {
   [Routes.WALLET_MANAGEMENT]: () => WalletManagementScreen,
   [Routes.WALLET_DETAILS]: () => WalletDetailScreen,
+  [Routes.CLAIM_USERNAME]: () => ClaimUsername,
+  [Routes.USERNAME_CLAIMED]: () => UsernameClaimed,
+  [Routes.OBSERVE_WALLET]: () => ObserveWalletScreen,
   ...importScreens,
 } satisfies Screens

@@ -7,7 +7,7 @@ import type { QnsEntry } from '@/utils/AddressUtils'
 import { warn } from '@/utils/logger'
 import { queryClient } from '../queryClient'
 import { qnsAddressQuery, qnsNameQuery, resetQns } from './nameQueries'
-import { fetchAddress, hasNameService } from './nameService'
+import { fetchAddress, hasNameService, ZERO_ADDRESS } from './nameService'
 
 export interface Qns {
   /** Empty while it is not known, or when the address has none. */
@@ -17,6 +17,8 @@ export interface Qns {
   getQnsAddress: (name: string) => Promise<string | undefined>
   /** One entry, whose name may be empty; none when the chain could not be asked. */
   getQnsName: (address: string) => Promise<QnsEntry[]>
+  /** Whether nobody has the name yet; nothing when the chain could not be asked. */
+  isSubdomainAvailable: (name: string) => Promise<boolean | undefined>
   /** While a lookup of this controller runs. */
   isLoading: boolean
   resetQns: () => Promise<void>
@@ -52,6 +54,14 @@ export function useQns({ name = '', address = '' }: Partial<QnsEntry> = {}): Qns
     [network, lookup],
   )
 
+  const isSubdomainAvailable = useCallback(
+    async (text: string) => {
+      const owner = await getQnsAddress(text)
+      return owner === undefined ? undefined : owner === ZERO_ADDRESS
+    },
+    [getQnsAddress],
+  )
+
   const query = address ? qnsNameQuery(network, address) : qnsAddressQuery(network, name)
   const { data: found = '' } = useQuery({
     ...query,
@@ -63,6 +73,7 @@ export function useQns({ name = '', address = '' }: Partial<QnsEntry> = {}): Qns
     address: address || found,
     getQnsAddress,
     getQnsName,
+    isSubdomainAvailable,
     isLoading: running > 0,
     resetQns,
   }

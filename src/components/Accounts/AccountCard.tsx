@@ -14,6 +14,7 @@ import { AccountUtils } from '@/utils/AccountUtils'
 import { AddressUtils } from '@/utils/AddressUtils'
 import { AccountIcon } from './AccountIcon'
 import { accountBalanceText } from './accountBalanceText'
+import { WatchedAccountBadge } from './WatchedAccountBadge'
 
 export type AccountCardProps = {
   account: AccountWithDevice
@@ -48,7 +49,7 @@ export const AccountCard = memo(function AccountCard({
     state =>
       selectBalanceForTokenByAccount(state, (isZemtBalance ? ZEMT : QSK).address, account.address)?.balance,
   )
-  const walletName = AccountUtils.isObservedAccount(account) ? undefined : account.device?.alias
+  const isObserved = AccountUtils.isObservedAccount(account)
   return (
     <BaseTouchableBox
       haptics="Light"
@@ -69,11 +70,15 @@ export const AccountCard = memo(function AccountCard({
           <BaseText typographyFont="subSubTitleMedium" numberOfLines={1} ellipsizeMode="tail">
             {account.alias}
           </BaseText>
-          {walletName ? (
-            <BaseText typographyFont="captionRegular" numberOfLines={1} pt={3} style={{ opacity: 0.7 }}>
-              {walletName}
-            </BaseText>
-          ) : null}
+          <BaseView flexDirection="row" alignItems="center" pt={3}>
+            {isObserved ? (
+              <WatchedAccountBadge />
+            ) : (
+              <BaseText typographyFont="captionRegular" numberOfLines={1} style={{ opacity: 0.7 }}>
+                {account.device?.alias}
+              </BaseText>
+            )}
+          </BaseView>
         </BaseView>
       </BaseView>
       {showSelectAccountIcon ? (

@@ -1,4 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native'
+import { WatchedAccountBadge } from '@/components/Accounts/WatchedAccountBadge'
 import { BaseCard } from '@/design/components/BaseCard'
 import { BaseIcon } from '@/design/components/BaseIcon'
 import { BaseText } from '@/design/components/BaseText'
@@ -9,6 +10,7 @@ import { useI18nContext } from '@/i18n'
 import { useAppSelector } from '@/store/hooks'
 import { selectAccountsByDevice, selectSelectedAccountOrNull } from '@/store/selectors/accountSelectors'
 import { DerivationPath } from '@/types'
+import { AccountUtils } from '@/utils/AccountUtils'
 import { AddressUtils } from '@/utils/AddressUtils'
 import type { WalletEntry } from './WalletEntry'
 
@@ -62,6 +64,7 @@ export function DeviceBox({
         </BaseTouchable>
       ) : null}
       {hasEthereumPath ? <BaseIcon name="icon-ethereum" size={20} color={colors.textDisabled} /> : null}
+      {AccountUtils.isObservedAccount(device) ? <WatchedAccountBadge /> : null}
       <BaseView flex={1} gap={4}>
         <BaseText
           typographyFont={isSelected ? 'subSubTitleBold' : 'subSubTitleMedium'}

@@ -1,5 +1,6 @@
 import { useQns } from '@/chain/names/useQns'
 import { GlyphonAddressIcon } from '@/components/Accounts/GlyphonAddressIcon'
+import { WatchedAccountBadge } from '@/components/Accounts/WatchedAccountBadge'
 import { BaseIcon } from '@/design/components/BaseIcon'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseView } from '@/design/components/BaseView'
@@ -8,6 +9,7 @@ import { useI18nContext } from '@/i18n'
 import { useAppSelector } from '@/store/hooks'
 import { selectVisibleAccounts } from '@/store/selectors/accountSelectors'
 import { selectContacts } from '@/store/selectors/contactSelectors'
+import { AccountUtils } from '@/utils/AccountUtils'
 import { AddressUtils } from '@/utils/AddressUtils'
 import { partyName } from './partyName'
 
@@ -24,6 +26,12 @@ export function PartyCard({ provenance, address, width, onAddContactPress }: Pro
   const { LL } = useI18nContext()
   const contacts = useAppSelector(selectContacts)
   const accounts = useAppSelector(selectVisibleAccounts)
+  const isObserved =
+    provenance === 'TO' &&
+    accounts.some(
+      account =>
+        AccountUtils.isObservedAccount(account) && AddressUtils.compareAddresses(account.address, address),
+    )
   const { name: qnsName } = useQns({ address })
   const name = partyName(address, contacts, accounts)
   const nameOrAddress = AddressUtils.showAddressOrName(
@@ -42,13 +50,16 @@ export function PartyCard({ provenance, address, width, onAddContactPress }: Pro
               {name}
             </BaseText>
           ) : null}
-          <BaseText
-            typographyFont={name ? 'captionRegular' : 'button'}
-            numberOfLines={1}
-            testID={`TransferCard_${provenance}_address`}
-          >
-            {nameOrAddress}
-          </BaseText>
+          <BaseView flexDirection="row" alignItems="center">
+            {isObserved ? <WatchedAccountBadge mr={8} /> : null}
+            <BaseText
+              typographyFont={name ? 'captionRegular' : 'button'}
+              numberOfLines={1}
+              testID={`TransferCard_${provenance}_address`}
+            >
+              {nameOrAddress}
+            </BaseText>
+          </BaseView>
         </BaseView>
         {!name && onAddContactPress ? (
           <BaseIcon

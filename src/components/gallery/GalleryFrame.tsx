@@ -6,6 +6,7 @@ import { type ComponentType, useState } from 'react'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
+import { FeatureFlagsProvider } from '@/chain/featureFlags/FeatureFlagsProvider'
 import { queryClient } from '@/chain/queryClient'
 import { useFontsSettled } from '@/design/artwork/fonts'
 import { BaseStatusBar } from '@/design/components/BaseStatusBar'
@@ -39,19 +40,21 @@ export function GalleryFrame({ screens, createStore = createSampleStore }: Props
           <ThemeModeContext value={mode}>
             <Provider store={store}>
               <QueryClientProvider client={queryClient}>
-                <NavigationContainer>
-                  <BottomSheetModalProvider>
-                    <BaseStatusBar />
-                    <Stack.Navigator
-                      screenOptions={{ headerShown: false }}
-                      initialRouteName={query().get('screen') ?? undefined}
-                    >
-                      {Object.entries(screens).map(([name, screen]) => (
-                        <Stack.Screen key={name} name={name} component={screen} />
-                      ))}
-                    </Stack.Navigator>
-                  </BottomSheetModalProvider>
-                </NavigationContainer>
+                <FeatureFlagsProvider>
+                  <NavigationContainer>
+                    <BottomSheetModalProvider>
+                      <BaseStatusBar />
+                      <Stack.Navigator
+                        screenOptions={{ headerShown: false }}
+                        initialRouteName={query().get('screen') ?? undefined}
+                      >
+                        {Object.entries(screens).map(([name, screen]) => (
+                          <Stack.Screen key={name} name={name} component={screen} />
+                        ))}
+                      </Stack.Navigator>
+                    </BottomSheetModalProvider>
+                  </NavigationContainer>
+                </FeatureFlagsProvider>
               </QueryClientProvider>
             </Provider>
             <BaseToast />

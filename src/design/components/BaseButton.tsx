@@ -92,6 +92,7 @@ export function BaseButton({
       role="button"
       aria-label={title}
       aria-busy={isLoading}
+      aria-disabled={disabled}
       hitSlop={size === 'lg' ? undefined : touchMargin(size === 'sm' ? 24 : 40)}
       activeOpacity={disabled ? 1 : activeOpacity}
       disabled={disabled && !reactsWhileDisabled}

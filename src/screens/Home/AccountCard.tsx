@@ -1,11 +1,13 @@
 import { memo, useCallback } from 'react'
 import { AccountIcon } from '@/components/Accounts/AccountIcon'
+import { WatchedAccountBadge } from '@/components/Accounts/WatchedAccountBadge'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseView } from '@/design/components/BaseView'
 import { useTheme } from '@/design/theme/useTheme'
 import { useAppDispatch } from '@/store/hooks'
 import { setBalanceVisible } from '@/store/slices/userPreferencesSlice'
 import type { AccountWithDevice } from '@/types'
+import { AccountUtils } from '@/utils/AccountUtils'
 import { AccountAddressButtonPill } from './AccountAddressButtonPill'
 import { Balance } from './Balance'
 
@@ -52,9 +54,13 @@ export const AccountCard = memo(function AccountCard({
             >
               {account.alias}
             </BaseText>
-            <BaseText typographyFont="captionMedium" color={colors.textReversed} numberOfLines={1}>
-              {account.device?.alias}
-            </BaseText>
+            {AccountUtils.isObservedAccount(account) ? (
+              <WatchedAccountBadge bg={colors.background} textColor={colors.text} />
+            ) : (
+              <BaseText typographyFont="captionMedium" color={colors.textReversed} numberOfLines={1}>
+                {account.device?.alias}
+              </BaseText>
+            )}
           </BaseView>
         </BaseView>
         <AccountAddressButtonPill

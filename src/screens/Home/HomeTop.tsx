@@ -16,6 +16,7 @@ import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
 import { AccountUtils } from '@/utils/AccountUtils'
 import { AccountCard } from './AccountCard'
 import { ChainTokens } from './ChainTokens'
+import { ClaimUsernameBanner } from './ClaimUsernameBanner'
 import { EditTokensBar } from './EditTokensBar'
 
 type Props = {
@@ -54,6 +55,7 @@ export const HomeTop = memo(function HomeTop({ hasFailed, onRetry, ...card }: Pr
 
   return (
     <BaseView gap={12} pb={8}>
+      <ClaimUsernameBanner />
       <AccountCard account={account} {...card} />
       {hasFailed ? (
         <BaseTouchable action={onRetry} testID="HomeScreen_retry">

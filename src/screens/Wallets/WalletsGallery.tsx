@@ -4,6 +4,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { QueryClientProvider } from '@tanstack/react-query'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { FeatureFlagsProvider } from '@/chain/featureFlags/FeatureFlagsProvider'
 import { queryClient } from '@/chain/queryClient'
 import { Routes } from '@/constants/routes'
 import { useFontsSettled } from '@/design/artwork/fonts'
@@ -74,7 +75,9 @@ export function WalletsGallery() {
             >
               <StoreContextProvider renderSplash={application => application} renderUnreadable={() => null}>
                 <QueryClientProvider client={queryClient}>
-                  <Screens />
+                  <FeatureFlagsProvider>
+                    <Screens />
+                  </FeatureFlagsProvider>
                 </QueryClientProvider>
               </StoreContextProvider>
             </ApplicationSecurityProvider>

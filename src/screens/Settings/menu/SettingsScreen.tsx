@@ -1,6 +1,7 @@
 import { CommonActions, useNavigation, useScrollToTop } from '@react-navigation/native'
 import { useMemo, useRef } from 'react'
 import type { ScrollView } from 'react-native'
+import { useClaimableUsernames } from '@/chain/names/useClaimableUsernames'
 import { useBrowserTab } from '@/components/DApps/useBrowserTab'
 import { HeaderStyle } from '@/components/Headers/HeaderStyle'
 import { HeaderTitle } from '@/components/Headers/HeaderTitle'
@@ -8,6 +9,7 @@ import { useCheckWalletBackup } from '@/components/hooks/useCheckWalletBackup'
 import { Layout } from '@/components/Layout/Layout'
 import { AlertCard } from '@/components/Notices/AlertCard'
 import { SelectedNetworkViewer } from '@/components/SelectedNetworkViewer/SelectedNetworkViewer'
+import { Routes } from '@/constants/routes'
 import { BaseView } from '@/design/components/BaseView'
 import { useI18nContext } from '@/i18n'
 import { useAppSelector } from '@/store/hooks'
@@ -21,6 +23,7 @@ export function SettingsScreen() {
   const navigation = useNavigation()
   const { navigateWithTab } = useBrowserTab()
   const needsBackup = useCheckWalletBackup(useAppSelector(selectSelectedAccountOrNull) ?? undefined)
+  const { unclaimedAddresses } = useClaimableUsernames()
   const { settingsList } = useMemo(() => getLists(LL), [LL])
   const scrollView = useRef<ScrollView>(null)
   useScrollToTop(scrollView)
@@ -33,6 +36,11 @@ export function SettingsScreen() {
             key={item.icon}
             title={item.title}
             icon={item.icon}
+            showBadge={
+              'screenName' in item &&
+              item.screenName === Routes.WALLET_MANAGEMENT &&
+              unclaimedAddresses.length > 0
+            }
             onPress={() => {
               if ('url' in item) navigateWithTab(item)
               else navigation.dispatch(CommonActions.navigate(item.screenName))

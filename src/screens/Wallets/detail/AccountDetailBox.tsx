@@ -1,5 +1,9 @@
+import { useNavigation } from '@react-navigation/native'
 import { memo } from 'react'
 import { useQns } from '@/chain/names/useQns'
+import { useSetSelectedAccount } from '@/components/hooks/useSetSelectedAccount'
+import { Routes } from '@/constants/routes'
+import { BaseButton } from '@/design/components/BaseButton'
 import { BaseIcon } from '@/design/components/BaseIcon'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseTouchable } from '@/design/components/BaseTouchable'
@@ -17,6 +21,7 @@ type Props = {
   /** The account is hidden. */
   isDisabled: boolean
   isBalanceVisible: boolean
+  canClaimUsername?: boolean
   isEditable?: boolean
   onEditPress?: (account: Account) => void
 }
@@ -26,6 +31,7 @@ export const AccountDetailBox = memo(function AccountDetailBox({
   isSelected,
   isDisabled,
   isBalanceVisible,
+  canClaimUsername = false,
   isEditable = true,
   onEditPress,
 }: Props) {
@@ -33,6 +39,12 @@ export const AccountDetailBox = memo(function AccountDetailBox({
   const { colors } = useTheme()
   const { name } = useQns({ address: account.address })
   const { onCopyToClipboard } = useCopyClipboard()
+  const { navigate } = useNavigation()
+  const { onSetSelectedAccount } = useSetSelectedAccount()
+  const claim = () => {
+    onSetSelectedAccount(account)
+    navigate(Routes.CLAIM_USERNAME)
+  }
   const opacity = isDisabled ? 0.7 : 1
   return (
     <BaseView
@@ -71,6 +83,16 @@ export const AccountDetailBox = memo(function AccountDetailBox({
           <AccountDetailFiatBalance account={account} isVisible={isBalanceVisible} isLoading={false} />
         </BaseView>
       </BaseView>
+      {canClaimUsername ? (
+        <BaseButton
+          testID={`claim-${account.address}`}
+          size="sm"
+          variant="outline"
+          title={LL.BTN_CLAIM()}
+          action={claim}
+          selfAlign="center"
+        />
+      ) : null}
       {isEditable ? (
         <BaseIcon
           testID={`rename-${account.address}`}

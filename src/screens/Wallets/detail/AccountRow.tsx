@@ -10,6 +10,7 @@ type Props = Pick<
   account: Account
   isSelected: boolean
   isBalanceVisible: boolean
+  canClaimUsername: boolean
   onSelect: (account: Account) => void
   onEdit: (account: Account) => void
   onRemove: (account: Account) => void
@@ -21,6 +22,7 @@ export function AccountRow({
   account,
   isSelected,
   isBalanceVisible,
+  canClaimUsername,
   onSelect,
   onEdit,
   onRemove,
@@ -45,6 +47,7 @@ export function AccountRow({
         isSelected={isSelected}
         isDisabled={!account.visible}
         isBalanceVisible={isBalanceVisible}
+        canClaimUsername={canClaimUsername}
         onEditPress={onEdit}
       />
     </SwipeableRow>

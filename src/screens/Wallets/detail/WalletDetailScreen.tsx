@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native'
 import { useRef, useState } from 'react'
 import { FlatList } from 'react-native'
-import { usePrefetchAllQns } from '@/chain/names/usePrefetchAllQns'
+import { useClaimableUsernames } from '@/chain/names/useClaimableUsernames'
 import { EditIconHeaderButton } from '@/components/HeaderButtons/EditIconHeaderButton'
 import { PlusIconHeaderButton } from '@/components/HeaderButtons/PlusIconHeaderButton'
 import { useSetSelectedAccount } from '@/components/hooks/useSetSelectedAccount'
@@ -25,6 +25,7 @@ import { type Account, DEVICE_TYPE } from '@/types'
 import { AccountUtils } from '@/utils/AccountUtils'
 import type { WalletsRouteParams } from '../routeParams'
 import { AccountRow } from './AccountRow'
+import { ClaimableBanner } from './ClaimableBanner'
 import { EditWalletAccountBottomSheet } from './EditWalletAccountBottomSheet'
 import { RemoveAccountWarningBottomSheet } from './RemoveAccountWarningBottomSheet'
 import { useAccountDelete } from './useAccountDelete'
@@ -51,7 +52,8 @@ export function WalletDetailScreen() {
   const removal = useCheckIdentity({ allowAutoPassword: false, onIdentityConfirmed: deleteAccount })
   const { editWallet, editAccount, sheet } = useRenaming(wallet)
   // Also finds the names of accounts that are added here.
-  usePrefetchAllQns()
+  const { unclaimedAddresses } = useClaimableUsernames()
+  const usernames = accounts.filter(({ address }) => unclaimedAddresses.includes(address)).length
 
   const askToRemove = (account: Account) => {
     closeRows(rows)
@@ -74,9 +76,12 @@ export function WalletDetailScreen() {
         </BaseView>
       }
       fixedHeader={
-        <BaseText typographyFont="body" py={8} testID="account-count">
-          {LL.WALLET_DETAIL_ACCOUNTS_NUMER({ count: accounts.length })}
-        </BaseText>
+        <>
+          <BaseText typographyFont="body" py={8} testID="account-count">
+            {LL.WALLET_DETAIL_ACCOUNTS_NUMER({ count: accounts.length })}
+          </BaseText>
+          {usernames > 0 ? <ClaimableBanner usernames={usernames} /> : null}
+        </>
       }
       fixedBody={
         <>
@@ -90,6 +95,7 @@ export function WalletDetailScreen() {
                 account={item}
                 isSelected={item.address === selected}
                 isBalanceVisible={isBalanceVisible}
+                canClaimUsername={unclaimedAddresses.includes(item.address)}
                 swipeableItemRefs={rows}
                 swipeEnabled={wallet !== undefined}
                 setSelectedItem={setOpenAccount}

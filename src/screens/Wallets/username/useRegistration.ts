@@ -1,0 +1,34 @@
+import { useState } from 'react'
+import { useSteadyMorvek } from '@/chain/node/useSteadyMorvek'
+import { DOMAIN_BASE } from '@/constants/ecosystem'
+import { useApplicationSecurity } from '@/security/ApplicationSecurityContext'
+import { useAnalyticTracking } from '@/store/analytics/useAnalyticTracking'
+import { useAppDispatch, useAppSelector } from '@/store/hooks'
+import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
+import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
+import { registerSubdomain } from '@/transactions/names/registerSubdomain'
+import { openWallets } from '@/transactions/signing/openWallets'
+import { AnalyticsEvent } from '@/types'
+
+type State = 'idle' | 'busy' | 'failed' | 'claimed'
+
+/** Claims a username for the selected account. */
+export function useRegistration() {
+  const dispatch = useAppDispatch()
+  const track = useAnalyticTracking()
+  const client = useSteadyMorvek()
+  const { flushState } = useApplicationSecurity()
+  const account = useAppSelector(selectSelectedAccount)
+  const network = useAppSelector(selectSelectedNetwork)
+  const [state, setState] = useState<State>('idle')
+
+  const register = async (label: string, pinCode?: string) => {
+    setState('busy')
+    const isRegistered = await dispatch(
+      registerSubdomain({ account, label, network, client, flushState, decryptWallet: openWallets(pinCode) }),
+    )
+    track(AnalyticsEvent.CLAIM_USERNAME_CREATED, { subdomain: label + DOMAIN_BASE })
+    setState(isRegistered ? 'claimed' : 'failed')
+  }
+  return { state, register }
+}
