@@ -1,27 +1,30 @@
-import { lazy, Suspense } from 'react'
+import { type ComponentType, lazy, Suspense } from 'react'
+import { Routes } from '@/constants/routes'
 
 const load = () => import('./Wallet')
-const Wallet = lazy(async () => ({ default: (await load()).Wallet }))
-const BlackListedCollectionsScreen = lazy(async () => ({
-  default: (await load()).BlackListedCollectionsScreen,
-}))
+type Loaded = Awaited<ReturnType<typeof load>>
 
 /** Loaded while the first screen is on view: a new user, or one who is typing a PIN, needs none of it yet. */
 export const preloadWallet = (): void => void load().catch(() => {})
 
-export function AppContainer() {
-  return (
+function fromWallet(pick: (loaded: Loaded) => ComponentType) {
+  const Screen = lazy(async () => ({ default: pick(await load()) }))
+  return () => (
     <Suspense>
-      <Wallet />
+      <Screen />
     </Suspense>
   )
 }
 
-/** Lies above the tabs, but is part of what they load. */
-export function HiddenCollections() {
-  return (
-    <Suspense>
-      <BlackListedCollectionsScreen />
-    </Suspense>
-  )
+export const AppContainer = fromWallet(loaded => loaded.Wallet)
+
+// These lie above the tabs, but are part of what they load.
+export const HiddenCollections = fromWallet(loaded => loaded.BlackListedCollectionsScreen)
+
+/** What dApps ask for. */
+export const requestScreens = {
+  [Routes.CONNECTED_APP_SEND_TRANSACTION_SCREEN]: fromWallet(loaded => loaded.SendTransactionScreen),
+  [Routes.CONNECTED_APP_SIGN_TYPED_MESSAGE_SCREEN]: fromWallet(loaded => loaded.SignDataMessageScreen),
+  [Routes.CONNECTED_APP_SIGN_MESSAGE_SCREEN]: fromWallet(loaded => loaded.SignMessageScreen),
+  [Routes.DAPP_CHANGE_ACCOUNT_SCREEN]: fromWallet(loaded => loaded.DappChangeAccountScreen),
 }

@@ -1,25 +1,14 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { AppBlockedScreen } from '@/app/overlays/AppBlockedScreen'
 import { Routes } from '@/constants/routes'
-import { DappChangeAccountScreen } from '@/screens/DappRequests/DappChangeAccountScreen'
-import { SendTransactionScreen } from '@/screens/DappRequests/SendTransactionScreen'
-import { SignDataMessageScreen } from '@/screens/DappRequests/SignDataMessageScreen'
-import { SignMessageScreen } from '@/screens/DappRequests/SignMessageScreen'
 import { useWalletStatus } from '@/security/ApplicationSecurityContext'
 import { WALLET_STATUS } from '@/types'
-import { AppContainer, HiddenCollections } from './AppContainer'
+import { AppContainer, HiddenCollections, requestScreens } from './AppContainer'
 import { CreateWalletAppStack } from './CreateWalletAppStack'
-import type { AnyRoutes, Screens } from './FeatureStack'
+import type { AnyRoutes } from './FeatureStack'
 import { OnboardingStack } from './OnboardingStack'
 
 const Stack = createNativeStackNavigator<AnyRoutes>()
-
-const requestScreens: Screens = {
-  [Routes.CONNECTED_APP_SEND_TRANSACTION_SCREEN]: () => SendTransactionScreen,
-  [Routes.CONNECTED_APP_SIGN_TYPED_MESSAGE_SCREEN]: () => SignDataMessageScreen,
-  [Routes.CONNECTED_APP_SIGN_MESSAGE_SCREEN]: () => SignMessageScreen,
-  [Routes.DAPP_CHANGE_ACCOUNT_SCREEN]: () => DappChangeAccountScreen,
-}
 
 /** Onboarding, or the wallet with the full screens that lie over its tabs. */
 export function SwitchStack() {
@@ -38,8 +27,8 @@ export function SwitchStack() {
             options={{ presentation: 'modal' }}
           />
           <Stack.Screen name={Routes.BLOCKED_APP_SCREEN} component={AppBlockedScreen} />
-          {Object.entries(requestScreens).map(([route, getScreen]) => (
-            <Stack.Screen key={route} name={route} getComponent={getScreen} />
+          {Object.entries(requestScreens).map(([route, Screen]) => (
+            <Stack.Screen key={route} name={route} component={Screen} />
           ))}
         </>
       )}

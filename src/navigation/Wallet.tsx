@@ -7,6 +7,10 @@ import { setSelectedAccount } from '@/store/slices/accountSlice'
 import { DappRequestHost } from './DappRequestHost'
 import { TabStack } from './TabStack'
 
+export { DappChangeAccountScreen } from '@/screens/DappRequests/DappChangeAccountScreen'
+export { SendTransactionScreen } from '@/screens/DappRequests/SendTransactionScreen'
+export { SignDataMessageScreen } from '@/screens/DappRequests/SignDataMessageScreen'
+export { SignMessageScreen } from '@/screens/DappRequests/SignMessageScreen'
 export { BlackListedCollectionsScreen } from '@/screens/NFTs/BlackListedCollectionsScreen'
 
 export function Wallet() {

@@ -1,6 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native'
 import { useMemo, useState } from 'react'
-import { address } from '@/chainkit/address'
 import { ClausesCarousel } from '@/components/Activity/ClausesCarousel'
 import { TransactionFees } from '@/components/Fees/TransactionFees'
 import { IdentityPrompt } from '@/components/Security/IdentityPrompt'
@@ -13,12 +12,17 @@ import { useBottomSheetModal } from '@/design/hooks/useBottomSheetModal'
 import { useI18nContext } from '@/i18n'
 import { useAnalyticTracking } from '@/store/analytics/useAnalyticTracking'
 import { useAppSelector } from '@/store/hooks'
-import { selectSelectedAccount, selectVisibleAccounts } from '@/store/selectors/accountSelectors'
+import {
+  selectAccounts,
+  selectSelectedAccount,
+  selectVisibleAccounts,
+} from '@/store/selectors/accountSelectors'
 import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
 import { selectOfficialTokens } from '@/store/selectors/tokenSelectors'
 import { useTransactionScreen } from '@/transactions/useTransactionScreen'
 import { AnalyticsEvent } from '@/types'
 import { AccountUtils } from '@/utils/AccountUtils'
+import { AddressUtils } from '@/utils/AddressUtils'
 import { creteAnalyticsEvent } from '@/utils/creteAnalyticsEvent'
 import { TransactionUtils } from '@/utils/TransactionUtils'
 import { URIUtils } from '@/utils/URIUtils'
@@ -34,6 +38,7 @@ import { mayProceed } from './verdict'
 function useRequestedTransaction(request: TransactionRequest) {
   const track = useAnalyticTracking()
   const tell = useTellDapp()
+  const accounts = useAppSelector(selectAccounts)
   const { name: network } = useAppSelector(selectSelectedNetwork)
   const { key, type, message, appName, appUrl } = request
 
@@ -43,8 +48,9 @@ function useRequestedTransaction(request: TransactionRequest) {
     record: { kind: 'dapp', name: appName, linkUrl: URIUtils.getBaseURL(appUrl), requestKey: key },
     onTransactionSigned: () => requestLine.startSending(key),
     onTransactionSuccess: async ({ origin = '' }, txid) => {
-      // Written as accounts are.
-      await tell(requestLine.succeed(request, { txid, signer: address.toChecksumed(origin) }))
+      // As the wallet writes it.
+      const signer = accounts.find(({ address }) => AddressUtils.compareAddresses(address, origin))
+      await tell(requestLine.succeed(request, { txid, signer: signer?.address ?? origin }))
       track(
         AnalyticsEvent.WALLET_OPERATION,
         creteAnalyticsEvent({

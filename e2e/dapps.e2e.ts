@@ -1,0 +1,275 @@
+import { blake2b } from '@noble/hashes/blake2.js'
+import { recoverAddress, verifyTypedData } from 'ethers'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { DEVNET_CONTRACTS, DEVNET_PHRASE } from '@/constants/devnet'
+import { services } from './network'
+import { type BrowserContext, closeBrowser, openPhone, type Page, shoot } from './phone'
+import { importWallet, press, sees, seesText, typeInto, typePin } from './steps'
+
+const DAPP = `${services.pages.replace('127.0.0.1', 'localhost')}/dapp.html`
+const RECIPIENT = `0x${'5e'.repeat(20)}`
+const MINED = { timeout: 15_000 }
+const node = services.nodes.main[0]
+
+let context: BrowserContext
+let page: Page
+
+const dapp = () => page.frameLocator('[data-testid=browser-page]').last()
+/** Sheets close over their buttons, screens over each other. */
+const settle = () => page.waitForTimeout(800)
+const ask = (request: string) => dapp().locator(`#${request}`).click()
+const answerCount = async () => Number(await dapp().locator('#count').innerText())
+
+/** What one answer more says, after `act`. */
+async function answerAfter(act: () => Promise<unknown>) {
+  const before = await answerCount()
+  await act()
+  await expect.poll(answerCount, MINED).toBe(before + 1)
+  await settle()
+  expect(await answerCount()).toBe(before + 1)
+  return (await dapp().locator('#answers li').last().innerText()).replace(/^\w+:? /, '')
+}
+
+async function openDapp() {
+  await press(page, 'settings-tab')
+  await page.getByText('Get support', { exact: true }).last().click()
+  await dapp().getByText('Stands in for').waitFor()
+  await typeInto(page, 'URL-bar-website-url', DAPP)
+  await page.keyboard.press('Enter')
+  await dapp().getByRole('heading', { name: 'Quay Exchange' }).waitFor()
+}
+
+const pressText = (text: string) => page.getByRole('button', { name: text, exact: true }).last().click()
+
+beforeAll(async () => {
+  ;({ context, page } = await openPhone({ platform: 'ios' }))
+  await page.addInitScript(() => {
+    // The app keeps the clock that it finds at its start.
+    const real = Date.now.bind(Date)
+    Date.now = () => real() + Number(sessionStorage.getItem('skipped') ?? 0)
+  })
+  await page.reload()
+  await importWallet(page, DEVNET_PHRASE)
+  await openDapp()
+})
+afterAll(async () => {
+  await context?.close()
+  await closeBrowser()
+})
+
+test('a dApp is connected once, and its payment is on the chain and in the history', async () => {
+  await ask('coins')
+  await sees(page, 'ConnectBottomSheet')
+  await settle()
+  await shoot(page, 'dapp-connect')
+  await press(page, 'ConnectBottomSheet_confirm')
+  await sees(page, 'SendTransactionScreen')
+  await settle()
+  await shoot(page, 'dapp-transaction')
+  const answer = await answerAfter(async () => {
+    await pressText('SIGN AND SEND')
+    await typePin(page)
+  })
+  const { txid, signer } = JSON.parse(answer)
+  await expect
+    .poll(async () => (await (await fetch(`${node}/transactions/${txid}`)).json())?.origin, MINED)
+    .toBe(signer.toLowerCase())
+
+  await ask('tokens')
+  await sees(page, 'SendTransactionScreen')
+  await seesText(page, '25')
+  await shoot(page, 'dapp-tokens')
+  await answerAfter(async () => {
+    await pressText('SIGN AND SEND')
+    await typePin(page)
+  })
+})
+
+test('signatures are right for an independent library', async () => {
+  await ask('certificate')
+  await sees(page, 'CertificateBottomSheet')
+  await settle()
+  await shoot(page, 'dapp-certificate')
+  const certificate = JSON.parse(
+    await answerAfter(async () => {
+      await press(page, 'CertificateBottomSheet_confirm')
+      await typePin(page)
+    }),
+  )
+  const { domain, timestamp, signer } = certificate.annex
+  expect(domain).toBe('localhost')
+  const payload = { content: 'I agree to the rules of the quay.', type: 'text' }
+  const signed = { domain, payload, purpose: 'agreement', signer: signer.toLowerCase(), timestamp }
+  const hash = blake2b(Buffer.from(JSON.stringify(signed)), { dkLen: 32 })
+  expect(recoverAddress(hash, certificate.signature).toLowerCase()).toBe(signer.toLowerCase())
+
+  await ask('typed')
+  await sees(page, 'SignDataMessageScreen')
+  await settle()
+  await shoot(page, 'dapp-typed')
+  expect(await page.getByText('never signed').count()).toBe(0)
+  const signature = JSON.parse(
+    await answerAfter(async () => {
+      await pressText('SIGN')
+      await typePin(page)
+    }),
+  )
+  const typed = {
+    domain: {
+      name: 'Quay Exchange',
+      version: '1',
+      chainId: 1,
+      verifyingContract: DEVNET_CONTRACTS.main.rewardToken,
+    },
+    types: {
+      Order: [
+        { name: 'buyer', type: 'address' },
+        { name: 'amount', type: 'uint256' },
+      ],
+    },
+    value: { buyer: RECIPIENT, amount: '25' },
+  }
+  expect(verifyTypedData(typed.domain, typed.types, typed.value, signature).toLowerCase()).toBe(
+    signer.toLowerCase(),
+  )
+})
+
+const isGone = (testID: string) => page.getByTestId(testID).waitFor({ state: 'detached' })
+
+/** Down, by the handle. */
+async function swipeDown(testID: string) {
+  const box = await page.getByTestId(testID).last().boundingBox()
+  if (!box) throw new Error('the sheet is out of sight')
+  await page.mouse.move(180, box.y - 20)
+  await page.mouse.down()
+  await page.mouse.move(180, box.y + 400, { steps: 8 })
+  await page.mouse.up()
+}
+
+test('each way to refuse gives one answer, and closes what asked', async () => {
+  for (const [request, screen] of [
+    ['coins', 'SendTransactionScreen'],
+    ['typed', 'SignDataMessageScreen'],
+  ]) {
+    for (const refuse of [
+      () => pressText('REJECT'),
+      () => press(page, 'BackButtonHeader-BaseIcon-backButton'),
+    ]) {
+      await ask(request)
+      await sees(page, screen)
+      await settle()
+      expect(await answerAfter(refuse)).toMatch(/User rejected (the )?request$/)
+      await isGone(screen)
+    }
+  }
+  const sheet = 'CertificateBottomSheet'
+  for (const refuse of [
+    () => press(page, `${sheet}_cancel`),
+    () => swipeDown(sheet),
+    () => page.mouse.click(180, 20),
+  ]) {
+    await ask('certificate')
+    await sees(page, sheet)
+    await settle()
+    expect(await answerAfter(refuse)).toContain('User rejected request')
+    await isGone(sheet)
+  }
+})
+
+test('three requests at once come one after the other', async () => {
+  const before = await answerCount()
+  await ask('three')
+  await sees(page, 'SendTransactionScreen')
+  await settle()
+  expect(await page.getByTestId('CertificateBottomSheet').count()).toBe(0)
+  await pressText('REJECT')
+  await sees(page, 'CertificateBottomSheet')
+  await settle()
+  expect(await page.getByTestId('SignDataMessageScreen').count()).toBe(0)
+  await press(page, 'CertificateBottomSheet_cancel')
+  await sees(page, 'SignDataMessageScreen')
+  await settle()
+  await pressText('REJECT')
+  await expect.poll(answerCount).toBe(before + 3)
+})
+
+test('another network is changed to when the user agrees', async () => {
+  await dapp().locator('#network').selectOption('test')
+  const sheet = 'ChangeAccountNetworkBottomSheet'
+  for (const refuse of [() => press(page, 'change-network-cancel'), () => swipeDown(sheet)]) {
+    await ask('coins')
+    await sees(page, sheet)
+    await settle()
+    await shoot(page, 'dapp-network')
+    expect(await answerAfter(refuse)).toContain('User rejected the request')
+    await isGone(sheet)
+  }
+  await ask('coins')
+  await sees(page, sheet)
+  await settle()
+  await press(page, 'change-network-confirm')
+  await sees(page, 'SendTransactionScreen')
+  await seesText(page, 'Testnet')
+  await settle()
+  await answerAfter(() => pressText('REJECT'))
+  await dapp().locator('#network').selectOption('main')
+  await ask('coins')
+  await sees(page, sheet)
+  await settle()
+  await press(page, 'change-network-confirm')
+  await sees(page, 'SendTransactionScreen')
+  await settle()
+  await answerAfter(() => pressText('REJECT'))
+})
+
+test('a lock and a lost connection leave nothing of an open request', async () => {
+  const coins = async () => (await (await fetch(`${node}/accounts/${RECIPIENT}`)).json()).balance
+  const before = await coins()
+  for (const interrupt of [
+    async () => {
+      await page.evaluate(() => {
+        window.nembraDevice?.leave()
+        sessionStorage.setItem('skipped', '1000000')
+        window.nembraDevice?.comeBack()
+      })
+      await sees(page, 'StandaloneLockScreen')
+      await typePin(page)
+    },
+    async () => {
+      await page.evaluate(() => {
+        if (window.nembraDevice) window.nembraDevice.isOnline = false
+      })
+      await sees(page, 'InternetDownScreen')
+      await page.evaluate(() => {
+        if (window.nembraDevice) window.nembraDevice.isOnline = true
+      })
+    },
+  ]) {
+    await ask('coins')
+    await sees(page, 'SendTransactionScreen')
+    await settle()
+    await pressText('SIGN AND SEND')
+    await interrupt()
+    await sees(page, 'wallet-tab')
+    await settle()
+    await shoot(page, 'dapp-interrupted')
+    expect(await page.getByTestId('SendTransactionScreen').count()).toBe(0)
+    await openDapp()
+    await settle()
+    expect(await page.getByTestId('SendTransactionScreen').count()).toBe(0)
+  }
+  expect(await coins()).toBe(before)
+})
+
+test('the history tells what was signed, and for whom', async () => {
+  await press(page, 'URL-bar-back-button')
+  await press(page, 'history-tab')
+  await page.getByText('dApps', { exact: true }).last().click()
+  await page
+    .getByTestId(/^SIGN-TYPED-DATA-/)
+    .first()
+    .click()
+  await sees(page, 'TypedDataDetails')
+  await settle()
+  await shoot(page, 'dapp-history-typed')
+})
