@@ -8,6 +8,8 @@ import { Faults } from './http/Faults'
 import { listenOnPair } from './http/ports'
 import { type Routes, reply, under } from './http/router'
 import { createHttpServer } from './http/server'
+import { Ledgers } from './ledger/Ledgers'
+import { ledgerAccounts } from './ledger/phrases'
 import { Beats } from './services/beats'
 import { catalogueRoutes } from './services/catalogues'
 import { controlRoutes } from './services/control'
@@ -46,6 +48,7 @@ export interface Localnet {
   chains: Record<DevnetChain, Chain>
   control: Record<DevnetChain, ChainControl>
   faults: Faults
+  ledgers: Ledgers
   settings: AppSettings
   relay: Relay
   dapps: Dapps
@@ -58,6 +61,7 @@ const FORKED_AT_START = { main: true, test: true, third: false }
 const NODE_PATH = /^\/node\/(main|test|third)\/([1-4])(\/.*)$/
 const BEAT_PATH = '/subscriptions/beat2'
 const FIRST_HEAD = 10
+const FUNDED_ON_LEDGER = 3
 const PLENTY = 10n ** 30n
 
 function openChain(name: DevnetChain, forked: boolean) {
@@ -68,6 +72,7 @@ function openChain(name: DevnetChain, forked: boolean) {
   const delegator = new Delegator(world)
   fund(world, delegator.address, { ZEMT: PLENTY })
   // Wallets judge fees by the last eight blocks, and the genesis block has none to show.
+  for (const account of ledgerAccounts(FUNDED_ON_LEDGER)) fund(world, account)
   for (let i = 0; i < FIRST_HEAD; i++) chain.mine()
 
   const routes: Routes = {}
@@ -97,6 +102,7 @@ export async function startLocalnet(options: LocalnetOptions = {}): Promise<Loca
   const control = byName(opened, chain => chain.control)
   const accounts = developmentAccounts()
   const faults = new Faults()
+  const ledgers = new Ledgers()
 
   // The address is known only once a port is found, and is asked for only by requests.
   let services = devnetServices()
@@ -122,7 +128,9 @@ export async function startLocalnet(options: LocalnetOptions = {}): Promise<Loca
       ),
       ...settings.routes(),
       ...dappRoutes(dapps, relay),
-      ...controlRoutes(control, faults, settings, () => ({ services, accounts })),
+      // Before the calls of chains, which would take "ledgers" for the name of one.
+      ...ledgers.routes(),
+      ...controlRoutes(control, faults, settings, ledgers, () => ({ services, accounts })),
     },
     onUpgrade(request, socket, head) {
       const [path = '', search = ''] = (request.url ?? '').split('?')
@@ -132,6 +140,7 @@ export async function startLocalnet(options: LocalnetOptions = {}): Promise<Loca
       }
       const [, name, node = '', rest] = NODE_PATH.exec(path) ?? []
       const chain = opened.find(candidate => candidate.name === name)
+      if (ledgers.accept(path, request, socket, head)) return
       if (!chain || rest !== BEAT_PATH) socket.destroy()
       else chain.beats.accept(request, socket, head, node, new URLSearchParams(search).get('pos'))
     },
@@ -164,11 +173,13 @@ export async function startLocalnet(options: LocalnetOptions = {}): Promise<Loca
     chains,
     control,
     faults,
+    ledgers,
     settings,
     relay,
     dapps,
     async stop() {
       if (timer) clearInterval(timer)
+      ledgers.stop()
       for (const { beats } of opened) beats.drop()
       await dapps.stop()
       relay.stop()

@@ -3,6 +3,7 @@ import type { ChainControl } from '../ChainControl'
 import type { Faults } from '../http/Faults'
 import { HttpError, type Routes } from '../http/router'
 import { addressSchema, amountSchema, parseBody } from '../http/schemas'
+import type { Ledgers } from '../ledger/Ledgers'
 import { DELEGATOR_MODES } from './delegator'
 import type { AppSettings } from './settings'
 
@@ -24,6 +25,7 @@ export function controlRoutes(
   chains: Record<string, ChainControl>,
   faults: Faults,
   settings: AppSettings,
+  ledgers: Ledgers,
   status: () => unknown,
 ): Routes {
   const onChain =
@@ -44,6 +46,7 @@ export function controlRoutes(
     'POST /control/reset': () => {
       faults.clear()
       settings.reset()
+      ledgers.reset()
       for (const control of Object.values(chains)) control.reset()
       return {}
     },

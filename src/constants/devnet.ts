@@ -45,6 +45,8 @@ export function devnetServices(url: string = DEVNET_URL) {
     pages: `${url}/pages`,
     /** Between the wallet and dApps outside of it. */
     relay: `${url.replace(/^http/, 'ws')}/relay`,
+    /** Followed by "/scan" or "/link/<device id>". */
+    ledgers: `${url.replace(/^http/, 'ws')}/ledger`,
     control: `${url}/control`,
   }
 }

@@ -76,6 +76,10 @@ export const MIXPANEL_TOKEN = process.env.EXPO_PUBLIC_MIXPANEL_TOKEN || ''
 export const ONE_SIGNAL_APP_ID = process.env.EXPO_PUBLIC_ONE_SIGNAL_APP_ID || ''
 export const WALLET_CONNECT_PROJECT_ID = process.env.EXPO_PUBLIC_WALLET_CONNECT_PROJECT_ID || ''
 export const WALLET_CONNECT_RELAY_URL = process.env.EXPO_PUBLIC_WALLET_CONNECT_RELAY_URL || local.relay
+/** Tells the chain's app on a Ledger from others, for old kinds of connection. */
+export const LEDGER_SCRAMBLE_KEY = process.env.EXPO_PUBLIC_LEDGER_SCRAMBLE_KEY || 'QSK'
+/** Ledgers for the browser build, which has no Bluetooth of its own. */
+export const LEDGER_SIMULATOR_URL = local.ledgers
 export const COINBASE_APP_ID = process.env.EXPO_PUBLIC_COINBASE_APP_ID || ''
 export const TRANSAK_API_KEY = process.env.EXPO_PUBLIC_TRANSAK_API_KEY || ''
 

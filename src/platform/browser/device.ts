@@ -1,4 +1,5 @@
 import { AppStateType } from '@/types'
+import type { BluetoothState } from '../bluetooth'
 import { createEmitter, type Emitter } from '../emitter'
 import { browserStorage } from './storage'
 
@@ -14,6 +15,8 @@ interface PhoneSettings {
   hasPasscode: boolean
   biometricAnswer: BiometricAnswer
   camera: CameraPermission
+  /** Android's permissions to find devices nearby. */
+  nearbyDevices: CameraPermission
 }
 
 export interface RecordedEvent {
@@ -37,6 +40,7 @@ function readSettings(): PhoneSettings {
     hasPasscode: true,
     biometricAnswer: typeof document === 'undefined' ? 'accept' : 'ask',
     camera: 'undetermined',
+    nearbyDevices: 'undetermined',
   }
   try {
     const stored = JSON.parse(browserStorage.get(SETTINGS_KEY) ?? '{}')
@@ -55,10 +59,12 @@ export class BrowserDevice {
   #settings = readSettings()
   #isOnline = startsOnline()
   #appState: AppStateType = AppStateType.ACTIVE
+  #bluetooth: BluetoothState = 'PoweredOn'
 
   readonly appStateChanges: Emitter<AppStateType> = createEmitter()
   readonly reachabilityChanges: Emitter<boolean> = createEmitter()
   readonly incomingLinks: Emitter<string> = createEmitter()
+  readonly bluetoothChanges: Emitter<BluetoothState> = createEmitter()
   readonly seenCodes: Emitter<string> = createEmitter()
   readonly backgroundTasks = new Map<string, () => void | Promise<void>>()
   readonly registeredTasks = new Set<string>()
@@ -69,7 +75,11 @@ export class BrowserDevice {
   analyticsEvents: RecordedEvent[] = []
   crashReports: { message: string; tags: Record<string, string | undefined> }[] = []
   clipboard = ''
+  requestedPermissions: string[][] = []
   isSystemPictureAllowed = true
+  isLocationOn = true
+  /** When the system asks to turn it on. */
+  locationAnswer: 'accept' | 'refuse' = 'accept'
   biometricPrompts = 0
   restarts = 0
 
@@ -102,6 +112,22 @@ export class BrowserDevice {
   }
   set camera(camera: CameraPermission) {
     this.#change({ camera })
+  }
+
+  get nearbyDevices() {
+    return this.#settings.nearbyDevices
+  }
+  set nearbyDevices(nearbyDevices: CameraPermission) {
+    this.#change({ nearbyDevices })
+  }
+
+  get bluetooth() {
+    return this.#bluetooth
+  }
+  set bluetooth(state: BluetoothState) {
+    if (state === this.#bluetooth) return
+    this.#bluetooth = state
+    this.bluetoothChanges.emit(state)
   }
 
   get isOnline() {
