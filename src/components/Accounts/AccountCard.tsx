@@ -84,8 +84,13 @@ export const AccountCard = memo(function AccountCard({
       {showSelectAccountIcon ? (
         <BaseIcon name="icon-chevron-right" size={24} color={colors.text} />
       ) : (
-        <BaseView alignItems="flex-end">
-          <BaseText typographyFont="smallCaptionRegular" style={{ opacity: 0.7 }}>
+        <BaseView alignItems="flex-end" style={{ maxWidth: '45%' }}>
+          <BaseText
+            typographyFont="smallCaptionRegular"
+            numberOfLines={1}
+            ellipsizeMode="middle"
+            style={{ opacity: 0.7 }}
+          >
             {name || AddressUtils.humanAddress(account.address)}
           </BaseText>
           <BaseText typographyFont="smallCaptionRegular" pt={4}>

@@ -53,7 +53,7 @@ let view: ReactTestRenderer
 let entry: ReturnType<typeof useAddressEntry>
 let address: string
 const toasts: unknown[] = []
-subscribeToToasts(toast => toasts.push(toast))
+subscribeToToasts(toast => toast !== 'hide' && toasts.push(toast))
 
 function Field() {
   const [text, setText] = useState('')

@@ -6,6 +6,7 @@ import { isName } from '@/components/Contacts/recipientEntry'
 import { useRecipientEntry } from '@/components/Contacts/useRecipientEntry'
 import { DismissKeyboardView } from '@/components/Layout/DismissKeyboardView'
 import { Layout } from '@/components/Layout/Layout'
+import { useEntryNotice } from '@/components/Notices/useEntryNotice'
 import { useCameraBottomSheet } from '@/components/QRCode/useCameraBottomSheet'
 import { BaseButton } from '@/design/components/BaseButton'
 import { BaseText } from '@/design/components/BaseText'
@@ -33,6 +34,7 @@ export function ObserveWalletScreen() {
   const { getState, dispatch } = useStore<RootState>()
   const isBalanceVisible = useAppSelector(selectBalanceVisible)
   const { entry, type, showName } = useRecipientEntry()
+  const { warn, withdraw } = useEntryNotice(showErrorToast)
   const [isUnregistered, setIsUnregistered] = useState(false)
   const [account, setAccount] = useState<WatchedAccount>()
   const [isConfirmed, setIsConfirmed] = useState(false)
@@ -44,6 +46,7 @@ export function ObserveWalletScreen() {
   const address = entry.address || (typed.length === ADDRESS_LENGTH && !isName(typed) ? typed : '')
 
   const enter = async (text: string) => {
+    withdraw()
     setIsUnregistered(false)
     const { outcome, address: found } = await type(text)
     if (outcome === 'unregistered') setIsUnregistered(true)
@@ -54,13 +57,13 @@ export function ObserveWalletScreen() {
       Keyboard.dismiss()
       const watched = watchAddress(getState(), wanted)
       if (typeof watched === 'string') {
-        showErrorToast({ text1: LL[watched]() })
+        warn(LL[watched]())
         return
       }
       setAccount(watched)
       onOpen()
     },
-    [LL, getState, onOpen],
+    [LL, getState, onOpen, warn],
   )
   const { RenderCameraModal, handleOpenCamera } = useCameraBottomSheet({ onScan: askToConfirm, targets })
 

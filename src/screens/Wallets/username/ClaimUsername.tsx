@@ -1,6 +1,7 @@
 import { StackActions, useNavigation, usePreventRemove } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { AnimatedFloatingButton } from '@/components/Footers/AnimatedFloatingButton'
+import { useLeaveOnSwitch } from '@/components/hooks/useLeaveOnSwitch'
 import { Layout } from '@/components/Layout/Layout'
 import { AlertInline } from '@/components/Notices/AlertInline'
 import { IdentityPrompt } from '@/components/Security/IdentityPrompt'
@@ -33,6 +34,7 @@ export function ClaimUsername() {
     onIdentityConfirmed: pin => register(label, pin),
   })
 
+  useLeaveOnSwitch(() => navigation.goBack())
   // Holds every way back, the system's own included.
   usePreventRemove(isBusy, () => undefined)
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
