@@ -6,7 +6,7 @@ import { IPFS_GATEWAY_URL } from '@/constants/settings'
 import { URIUtils } from '@/utils/URIUtils'
 import { requestJson } from '../http'
 
-const dappsSchema = z.array(
+export const dappsSchema = z.array(
   z.object({
     id: z.string(),
     teamWalletAddress: z.string(),

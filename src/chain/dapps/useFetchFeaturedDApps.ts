@@ -10,7 +10,7 @@ const text = z.string().optional().catch(undefined)
 
 const dappSchema = z.looseObject({
   id: text,
-  name: z.string(),
+  name: z.string().trim().min(1),
   href: z.url({ protocol: /^https?$/ }),
   desc: z.string().catch(''),
   tags: z.array(z.string()).optional().catch(undefined),
