@@ -12,6 +12,7 @@ import { Ledgers } from './ledger/Ledgers'
 import { ledgerAccounts } from './ledger/phrases'
 import { Beats } from './services/beats'
 import { catalogueRoutes } from './services/catalogues'
+import { cloudRoutes } from './services/clouds'
 import { controlRoutes } from './services/control'
 import { Delegator } from './services/delegator'
 import { gatewayRoutes } from './services/gateway'
@@ -122,6 +123,7 @@ export async function startLocalnet(options: LocalnetOptions = {}): Promise<Loca
       ...catalogueRoutes(() => underOtherName(services.pages)),
       ...pageRoutes(() => services.pages),
       ...gatewayRoutes(() => services),
+      ...cloudRoutes(),
       ...under(
         '/market',
         marketRoutes(() => `${services.marketData}images`),

@@ -5,8 +5,10 @@ export interface Request {
   path: string
   params: Record<string, string>
   query: URLSearchParams
-  /** Parsed JSON, or undefined without a body. */
+  /** Parsed JSON, the text of one in several parts, or undefined without a body. */
   body: unknown
+  /** What stands behind "Bearer". */
+  token?: string | undefined
 }
 
 export interface Reply {
@@ -84,8 +86,10 @@ export async function readBody(request: IncomingMessage): Promise<unknown> {
     chunks.push(chunk)
   }
   if (size === 0) return undefined
+  const text = Buffer.concat(chunks).toString('utf8')
+  if (request.headers['content-type']?.startsWith('multipart/')) return text
   try {
-    return JSON.parse(Buffer.concat(chunks).toString('utf8'))
+    return JSON.parse(text)
   } catch {
     throw new HttpError(400, 'body: not valid JSON')
   }

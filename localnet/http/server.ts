@@ -10,7 +10,7 @@ const CORS = {
 const PREFLIGHT = {
   ...CORS,
   'access-control-allow-methods': 'GET, HEAD, POST, PUT, DELETE',
-  'access-control-allow-headers': 'content-type, range, x-project-id',
+  'access-control-allow-headers': 'authorization, content-type, range, x-project-id',
   'access-control-max-age': '600',
 }
 
@@ -51,7 +51,8 @@ export function createHttpServer({ routes, faults, isStopped, onUpgrade }: Serve
     }
     const body = await readBody(request)
     const query = new URLSearchParams(search)
-    send(request, response, await route({ method, path: decodePath(path), query, body }))
+    const [, token] = /^Bearer (.+)$/.exec(request.headers.authorization ?? '') ?? []
+    send(request, response, await route({ method, path: decodePath(path), query, body, token }))
   }
 
   const server = createServer((request, response) => {

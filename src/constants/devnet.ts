@@ -47,6 +47,9 @@ export function devnetServices(url: string = DEVNET_URL) {
     relay: `${url.replace(/^http/, 'ws')}/relay`,
     /** Followed by "/scan" or "/link/<device id>". */
     ledgers: `${url.replace(/^http/, 'ws')}/ledger`,
+    /** Followed by Google Drive's own paths. */
+    googleDrive: `${url}/google-drive`,
+    icloud: `${url}/icloud`,
     control: `${url}/control`,
   }
 }

@@ -48,6 +48,10 @@ export const IPFS_GATEWAY_URL = process.env.EXPO_PUBLIC_IPFS_GATEWAY_URL || loca
 export const ARWEAVE_GATEWAY_URL = process.env.EXPO_PUBLIC_ARWEAVE_GATEWAY_HOST
   ? process.env.EXPO_PUBLIC_ARWEAVE_GATEWAY_HOST.replace(/^(?!https?:)/, 'https://')
   : local.arweaveGateway
+/** The address before "/drive/v3/files" and "/upload/drive/v3/files". */
+export const GOOGLE_DRIVE_URL = process.env.EXPO_PUBLIC_GOOGLE_DRIVE_URL || local.googleDrive
+/** Stands in for iCloud in the browser build. */
+export const DEVELOPMENT_ICLOUD_URL = local.icloud
 /** Ends in the path "/faviconV2". */
 export const FAVICON_SERVICE_URL = process.env.EXPO_PUBLIC_FAVICON_SERVICE_URL || `${local.appHub}/faviconV2`
 

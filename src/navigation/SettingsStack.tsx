@@ -1,4 +1,5 @@
 import { Routes } from '@/constants/routes'
+import { ChooseBackupDetailsPassword } from '@/screens/Backup/ChooseBackupDetailsPassword'
 import { DetailsBackupScreen } from '@/screens/Backup/DetailsBackupScreen'
 import { PrivacyScreen } from '@/screens/Security/PrivacyScreen'
 import { ResetAppScreen } from '@/screens/Security/ResetAppScreen'
@@ -21,6 +22,7 @@ const screens: Screens = {
   [Routes.SETTINGS_ADD_CONTACT]: () => AddContactScreen,
   [Routes.SETTINGS_ABOUT]: () => AboutScreen,
   [Routes.ICLOUD_DETAILS_BACKUP]: () => DetailsBackupScreen,
+  [Routes.CHOOSE_DETAILS_BACKUP_PASSWORD]: () => ChooseBackupDetailsPassword,
   [Routes.SETTINGS_PRIVACY]: () => PrivacyScreen,
   [Routes.RESET_APP]: () => ResetAppScreen,
   ...browserScreens,

@@ -1,6 +1,7 @@
 export * from './activity'
 export * from './analytics'
 export * from './clause'
+export * from './cloud'
 export * from './contact'
 export * from './delegation'
 export * from './discovery'

@@ -1,5 +1,6 @@
 import { useCallback } from 'react'
 import { forgetServerData } from '@/chain/clientPersister'
+import { isAndroid } from '@/platform/os'
 import { secureStore } from '@/platform/secureStore'
 import { forgetLanguageChoice } from '@/screens/Wallets/welcome/useLanguageChoice'
 import { useApplicationSecurity } from '@/security/ApplicationSecurityContext'
@@ -14,6 +15,10 @@ import { runAppReset } from './runAppReset'
 async function forgetPictures(): Promise<void> {
   const { Image } = await import('expo-image')
   await Promise.all([Image.clearMemoryCache(), Image.clearDiskCache()])
+}
+
+async function signOutOfDrive(): Promise<void> {
+  if (isAndroid()) await (await import('@/platform/googleAccount')).googleAccount.signOut()
 }
 
 /** Gives the operation that brings the application back to its first start. It fails if any part did. */
@@ -35,6 +40,8 @@ export function useAppReset(): () => Promise<void> {
           resetAllCaches,
           forgetPictures,
           resetThemeCache,
+          // The next owner of the phone must not find the backups of this one.
+          signOutOfDrive,
         ],
         resetApplication,
         completions: [

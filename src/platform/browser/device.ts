@@ -17,6 +17,8 @@ interface PhoneSettings {
   camera: CameraPermission
   /** Android's permissions to find devices nearby. */
   nearbyDevices: CameraPermission
+  /** Of iCloud or Google; empty while nobody is signed in. */
+  cloudAccount: string
 }
 
 export interface RecordedEvent {
@@ -41,6 +43,7 @@ function readSettings(): PhoneSettings {
     biometricAnswer: typeof document === 'undefined' ? 'accept' : 'ask',
     camera: 'undetermined',
     nearbyDevices: 'undetermined',
+    cloudAccount: '',
   }
   try {
     const stored = JSON.parse(browserStorage.get(SETTINGS_KEY) ?? '{}')
@@ -128,6 +131,13 @@ export class BrowserDevice {
     if (state === this.#bluetooth) return
     this.#bluetooth = state
     this.bluetoothChanges.emit(state)
+  }
+
+  get cloudAccount() {
+    return this.#settings.cloudAccount
+  }
+  set cloudAccount(cloudAccount: string) {
+    this.#change({ cloudAccount })
   }
 
   get isOnline() {

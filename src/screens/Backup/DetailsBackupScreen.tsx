@@ -1,9 +1,12 @@
 import { type RouteProp, useRoute } from '@react-navigation/native'
+import { useIsCloudOffered } from '@/components/Cloud/useCloudBackup'
 import { Layout } from '@/components/Layout/Layout'
 import { RequireUserPassword } from '@/components/Security/RequireUserPassword'
 import type { Routes } from '@/constants/routes'
 import { useI18nContext } from '@/i18n'
 import { DEVICE_TYPE } from '@/types'
+import { isPhrase } from './BackupDetails'
+import { CloudAndManualBackup } from './CloudAndManualBackup'
 import { ManualBackup } from './ManualBackup'
 import type { BackupRouteParams } from './routeParams'
 import { useBackupDetails } from './useBackupDetails'
@@ -11,6 +14,7 @@ import { useBackupDetails } from './useBackupDetails'
 export function DetailsBackupScreen() {
   const { LL } = useI18nContext()
   const { params } = useRoute<RouteProp<BackupRouteParams, typeof Routes.ICLOUD_DETAILS_BACKUP>>()
+  const isCloudOffered = useIsCloudOffered()
   const { device, backupDetails, prompt } = useBackupDetails(params.rootAddress)
   return (
     <Layout
@@ -19,7 +23,11 @@ export function DetailsBackupScreen() {
       body={
         <>
           {device && backupDetails ? (
-            <ManualBackup backupDetails={backupDetails} deviceToBackup={device} />
+            isCloudOffered && isPhrase(backupDetails) ? (
+              <CloudAndManualBackup backupDetails={backupDetails} deviceToBackup={device} />
+            ) : (
+              <ManualBackup backupDetails={backupDetails} deviceToBackup={device} />
+            )
           ) : null}
           <RequireUserPassword {...prompt} />
         </>

@@ -9,13 +9,14 @@ import type { Device } from '@/types'
 import { type BackupDetails, isPhrase } from './BackupDetails'
 import { BackupDetailsCard } from './BackupDetailsCard'
 import { CopyDetailsButton } from './CopyDetailsButton'
-import { useMarkManualBackup } from './useMarkManualBackup'
+import { useMarkBackup } from './useMarkBackup'
 
 type Props = { backupDetails: BackupDetails; deviceToBackup: Device }
 
 export function ManualBackupContent({ backupDetails, deviceToBackup }: Props) {
   const { LL } = useI18nContext()
-  const mark = useMarkManualBackup(deviceToBackup.rootAddress)
+  const markBackup = useMarkBackup(deviceToBackup.rootAddress)
+  const mark = () => markBackup({ isBackupManual: true })
   // Tells of an earlier backup: looking at the secret alone doesn't write it down.
   const [wasBackedUp] = useState(deviceToBackup.isBackedUpManual)
   const isWords = isPhrase(backupDetails)
@@ -45,12 +46,17 @@ export function ManualBackupContent({ backupDetails, deviceToBackup }: Props) {
   )
 }
 
-export function ManualBackup({ backupDetails, deviceToBackup }: Props) {
+/** What the secret is good for. */
+export function useRecoveryNote(backupDetails: BackupDetails): string {
   const { LL } = useI18nContext()
-  const note = isPhrase(backupDetails)
+  return isPhrase(backupDetails)
     ? // Every language writes the usual length in digits; fewer words than there are would restore nothing.
       LL.BD_MNEMONIC_PASSWORD_WARNING().replace('12', String(backupDetails.length))
     : LL.BD_PRIVATE_KEY_PASSWORD_WARNING()
+}
+
+export function ManualBackup({ backupDetails, deviceToBackup }: Props) {
+  const note = useRecoveryNote(backupDetails)
   return (
     <BaseView gap={16}>
       <BaseText typographyFont="subTitleBold" role="heading">

@@ -3,7 +3,7 @@ import { createAppStore } from '@/store/createAppStore'
 import { addDevice, removeDevice, setDeviceIsBackup } from '@/store/slices/deviceSlice'
 import { device } from '@/store/testing/fixtures'
 import { detailsOf, phraseFaults } from './BackupDetails'
-import { markManualBackup } from './markManualBackup'
+import { markBackup } from './markBackup'
 
 const words = (length: number) => Array.from({ length }, () => 'word')
 
@@ -26,11 +26,15 @@ it('marks the wallet as it is now, not as it was when its backup opened', () => 
   const wallet = device('a1')
   store.dispatch(addDevice(wallet))
   store.dispatch(setDeviceIsBackup({ rootAddress: wallet.rootAddress, isBackup: true, date: 'earlier' }))
-  store.dispatch(markManualBackup(wallet.rootAddress, 'now'))
+  store.dispatch(markBackup(wallet.rootAddress, { isBackupManual: true }, 'now'))
   expect(store.getState().devices).toMatchObject([
     { isBuckedUp: true, isBackedUpManual: true, lastBackupDate: 'now' },
   ])
+  store.dispatch(markBackup(wallet.rootAddress, { isBackup: false }))
+  expect(store.getState().devices).toMatchObject([
+    { isBuckedUp: false, isBackedUpManual: true, lastBackupDate: 'now' },
+  ])
   store.dispatch(removeDevice(wallet))
-  store.dispatch(markManualBackup(wallet.rootAddress, 'later'))
+  store.dispatch(markBackup(wallet.rootAddress, { isBackupManual: true }, 'later'))
   expect(store.getState().devices).toEqual([])
 })

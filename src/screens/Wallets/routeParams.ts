@@ -1,5 +1,6 @@
 import type { WalletEntry } from '@/components/Pickers/WalletEntry'
 import type { Routes } from '@/constants/routes'
+import type { CloudWalletEntry } from '@/types'
 
 export type WalletsRouteParams = {
   [Routes.WELCOME]: undefined
@@ -8,6 +9,10 @@ export type WalletsRouteParams = {
   [Routes.CLAIM_USERNAME]: undefined
   /** In full, as it was claimed. */
   [Routes.USERNAME_CLAIMED]: { username: string }
+  /** Backups that the screen before has found already. */
+  [Routes.IMPORT_FROM_CLOUD]: { wallets?: CloudWalletEntry[] } | undefined
+  /** Sealed under the password that the screen asks for. */
+  [Routes.IMPORT_MNEMONIC_BACKUP_PASSWORD]: { wallet: CloudWalletEntry }
   [Routes.WALLET_MANAGEMENT]: undefined
   /** No more than it takes to find the wallet: the navigator keeps its parameters. */
   [Routes.WALLET_DETAILS]: { device: Pick<WalletEntry, 'rootAddress'> }

@@ -17,6 +17,7 @@ import { useI18nContext } from '@/i18n'
 import { readClipboard } from '@/platform/clipboard'
 import { useAppSelector } from '@/store/hooks'
 import { selectAreDevFeaturesEnabled } from '@/store/selectors/preferenceSelectors'
+import { useCloudImport } from '../cloud/useCloudImport'
 import { ImportWalletInput } from './ImportWalletInput'
 import { UnlockKeystoreBottomSheet } from './UnlockKeystoreBottomSheet'
 import { useImport } from './useImport'
@@ -30,6 +31,8 @@ export function ImportLocalWallet() {
   const { input, setInput, inputError, refuse, setPath, verify, unlockKeystore, onPinChosen, ...rest } =
     useImport({ askForKeystorePassword: keystoreSheet.onOpen, hideKeystoreSheet: keystoreSheet.onClose })
   const { creation, identity } = rest
+  const cloud = useCloudImport()
+  const offersCloud = !input && cloud.offersList
   const hasDevFeatures = useAppSelector(selectAreDevFeaturesEnabled)
 
   const paste = async () => {
@@ -106,12 +109,37 @@ export function ImportLocalWallet() {
             testID="import-verify"
             w={100}
             haptics="Light"
-            title={LL.BTN_IMPORT_WALLET_VERIFY()}
-            action={() => void verify()}
-            disabled={!input}
+            title={offersCloud ? 'or use iCloud' : LL.BTN_IMPORT_WALLET_VERIFY()}
+            leftIcon={
+              offersCloud ? (
+                <BaseIcon
+                  name="icon-cloud"
+                  size={16}
+                  color={colors.textReversed}
+                  style={{ marginRight: 8 }}
+                />
+              ) : undefined
+            }
+            isLoading={cloud.isListLoading}
+            action={offersCloud ? cloud.openList : () => void verify()}
+            disabled={!input && !offersCloud}
             disabledAction={refuse}
             disabledActionHaptics="Heavy"
           />
+          {cloud.isDriveOffered ? (
+            <BaseButton
+              testID="import-from-drive"
+              w={100}
+              variant="outline"
+              haptics="Light"
+              title="or use Google Drive"
+              leftIcon={
+                <BaseIcon name="icon-google-drive" size={16} color={colors.text} style={{ marginRight: 8 }} />
+              }
+              isLoading={cloud.isDriveLoading}
+              action={() => void cloud.openDrive()}
+            />
+          ) : null}
           <SelectDerivationPathBottomSheet
             ref={pathSheet.ref}
             onClose={path => {

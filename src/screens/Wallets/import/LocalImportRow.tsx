@@ -1,4 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
+import { useIsCloudOffered } from '@/components/Cloud/useCloudBackup'
+import { useCloudName } from '@/components/Cloud/useCloudName'
 import { Routes } from '@/constants/routes'
 import { useI18nContext } from '@/i18n'
 import { useAnalyticTracking } from '@/store/analytics/useAnalyticTracking'
@@ -11,6 +13,8 @@ type Props = { onClose: () => void }
 export function LocalImportRow({ onClose }: Props) {
   const { LL } = useI18nContext()
   const { navigate } = useNavigation()
+  const isCloudOffered = useIsCloudOffered()
+  const cloudName = useCloudName()
   const track = useAnalyticTracking()
   const open = () => {
     track(AnalyticsEvent.SELECT_WALLET_IMPORT_MNEMONIC)
@@ -22,7 +26,9 @@ export function LocalImportRow({ onClose }: Props) {
       testID="import-local-wallet"
       icon="icon-file-spreadsheet"
       title={LL.SB_IMPORT_WALLET_TYPE_SEED()}
-      subtitle={LL.BD_WALLET_IMPORT_LOCAL()}
+      subtitle={
+        isCloudOffered ? LL.BD_IMPORT_WALLET_TYPE_SEED({ cloud: cloudName }) : LL.BD_WALLET_IMPORT_LOCAL()
+      }
       action={open}
     />
   )

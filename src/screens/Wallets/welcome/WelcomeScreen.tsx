@@ -1,24 +1,33 @@
-import { useEffect } from 'react'
+import { useNavigation } from '@react-navigation/native'
+import { lazy, Suspense, useEffect } from 'react'
 import { Layout } from '@/components/Layout/Layout'
 import { SelectLanguageBottomSheet } from '@/components/Pickers/SelectLanguageBottomSheet'
 import { CreatePasswordModal } from '@/components/Security/CreatePasswordModal'
+import { Routes } from '@/constants/routes'
 import { NembraLogoSVG } from '@/design/artwork/logos'
 import { BaseButton } from '@/design/components/BaseButton'
 import { BaseIcon } from '@/design/components/BaseIcon'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseView } from '@/design/components/BaseView'
 import { useBottomSheetModal } from '@/design/hooks/useBottomSheetModal'
+import { useDisclosure } from '@/design/hooks/useDisclosure'
 import { useTheme } from '@/design/theme/useTheme'
 import { useI18nContext } from '@/i18n'
 import { useAnalyticTracking } from '@/store/analytics/useAnalyticTracking'
 import { useAppSelector } from '@/store/hooks'
 import { selectLanguage } from '@/store/selectors/preferenceSelectors'
 import { AnalyticsEvent, DerivationPath, languages } from '@/types'
+import { useCloudWallets } from '../cloud/useCloudWallets'
 import { useDemoWallet } from '../creation/useDemoWallet'
 import { useHandleWalletCreation } from '../creation/useHandleWalletCreation'
 import { ImportWalletBottomSheet } from '../import/ImportWalletBottomSheet'
 import { ConsentLine } from './ConsentLine'
 import { useLanguageChoice } from './useLanguageChoice'
+
+/** Few new users have backups, and the first screen has to be quick. */
+const CloudKitModalReminder = lazy(async () => ({
+  default: (await import('./CloudKitModalReminder')).CloudKitModalReminder,
+}))
 
 const newWallet = { derivationPath: DerivationPath.QSK }
 
@@ -34,6 +43,13 @@ export function WelcomeScreen() {
   const { onCreateWallet, onSuccess, isOpen, onClose, isError } = useHandleWalletCreation()
   const demoButton = useDemoWallet({ onSuccess })
   useEffect(() => track(AnalyticsEvent.ONBOARDING_START), [track])
+  const { navigate } = useNavigation()
+  const reminder = useDisclosure()
+  const cloud = useCloudWallets(reminder.onOpen)
+  const openCloud = () => {
+    reminder.onClose()
+    navigate(Routes.IMPORT_FROM_CLOUD, { wallets: cloud.wallets })
+  }
 
   const openImport = () => {
     track(AnalyticsEvent.SELECT_WALLET_IMPORT_WALLET)
@@ -68,6 +84,7 @@ export function WelcomeScreen() {
             w={100}
             haptics="Medium"
             title={LL.BTN_CREATE_WALLET()}
+            isLoading={cloud.isLoading}
             action={() => void onCreateWallet(newWallet)}
           />
           <BaseButton
@@ -76,6 +93,7 @@ export function WelcomeScreen() {
             variant="ghost"
             haptics="Medium"
             title={LL.BTN_IMPORT_WALLET()}
+            isLoading={cloud.isLoading}
             action={openImport}
           />
           <BaseView flexDirection="row" gap={16}>
@@ -107,6 +125,16 @@ export function WelcomeScreen() {
               languageSheet.onClose()
             }}
           />
+          {cloud.wallets.length > 0 ? (
+            <Suspense>
+              <CloudKitModalReminder
+                isVisible={reminder.isOpen}
+                count={cloud.wallets.length}
+                onRestore={openCloud}
+                onClose={reminder.onClose}
+              />
+            </Suspense>
+          ) : null}
           <CreatePasswordModal
             isOpen={isOpen}
             onClose={onClose}

@@ -2,9 +2,11 @@ import { selectDevice } from '@/store/selectors/deviceSelectors'
 import { setDeviceIsBackup } from '@/store/slices/deviceSlice'
 import type { AppThunk } from '@/store/types'
 
+type Marks = { isBackup: boolean } | { isBackupManual: boolean }
+
 /** Leaves the mark of the other kind of backup as it is now: it can have changed since the screen opened. */
-export const markManualBackup =
-  (rootAddress: string, date: string): AppThunk =>
+export const markBackup =
+  (rootAddress: string, marks: Marks, date?: string): AppThunk =>
   (dispatch, getState) => {
     const device = selectDevice(getState(), rootAddress)
     if (!device) return
@@ -12,8 +14,9 @@ export const markManualBackup =
       setDeviceIsBackup({
         rootAddress: device.rootAddress,
         isBackup: device.isBuckedUp ?? false,
-        isBackupManual: true,
-        date,
+        isBackupManual: device.isBackedUpManual ?? false,
+        date: date ?? device.lastBackupDate,
+        ...marks,
       }),
     )
   }

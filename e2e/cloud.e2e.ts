@@ -1,0 +1,119 @@
+import { afterAll, expect, test } from 'vitest'
+import { closeBrowser, openPhone, type Page, type PhoneOptions, shoot } from './phone'
+import { createWallet, press, sees, seesText, typeInto, typePin } from './steps'
+
+const PASSWORD = 'correct-horse-1'
+
+afterAll(closeBrowser)
+
+/** A phone with this iCloud account. */
+async function openWithAccount(account: string, options: PhoneOptions) {
+  const { context, page } = await openPhone({ platform: 'ios', ...options })
+  await page.evaluate(name => {
+    if (window.nembraDevice) window.nembraDevice.cloudAccount = name
+  }, account)
+  await page.reload()
+  return { context, page }
+}
+
+async function addressOf(page: Page) {
+  await press(page, 'AccountCard_addressButton')
+  await press(page, 'QRCodeBottomSheet-copy-address')
+  const address = await page.evaluate(() => window.nembraDevice?.clipboard)
+  await page.mouse.click(180, 20)
+  await page.waitForTimeout(700)
+  return address
+}
+
+async function openBackup(page: Page) {
+  await press(page, 'settings-tab')
+  await page.getByText('Privacy & Security', { exact: true }).last().click()
+  await press(page, 'deviceBackupStateRow_0')
+  await typePin(page)
+  await sees(page, 'cloud-backup-row')
+  await page.waitForTimeout(1000)
+}
+
+test.each(['light', 'dark'] as const)(
+  'a backup in iCloud restores the wallet on the next phone: %s',
+  async colorScheme => {
+    const account = `owner-${colorScheme}`
+    const old = await openWithAccount(account, { colorScheme })
+    await createWallet(old.page)
+    const address = await addressOf(old.page)
+    await openBackup(old.page)
+    await shoot(old.page, `cloud-missing-${colorScheme}`)
+    await press(old.page, 'cloud-backup-row')
+    await typeInto(old.page, 'backup-password', 'short')
+    await typeInto(old.page, 'backup-password-again', 'other')
+    await press(old.page, 'backup-password-checkbox')
+    await press(old.page, 'backup-to-cloud')
+    await seesText(old.page, "Passwords don't match")
+    await shoot(old.page, `cloud-password-refused-${colorScheme}`)
+    await typeInto(old.page, 'backup-password', PASSWORD)
+    await typeInto(old.page, 'backup-password-again', PASSWORD)
+    await shoot(old.page, `cloud-password-${colorScheme}`)
+    await press(old.page, 'backup-to-cloud')
+    await sees(old.page, 'backup-successful-ok')
+    await old.page.waitForTimeout(700)
+    await shoot(old.page, `cloud-stored-${colorScheme}`)
+    await press(old.page, 'backup-successful-ok')
+
+    const next = await openWithAccount(account, { colorScheme })
+    await sees(next.page, 'cloud-reminder-restore')
+    await next.page.waitForTimeout(700)
+    await shoot(next.page, `cloud-reminder-${colorScheme}`)
+    await press(next.page, 'cloud-reminder-restore')
+    await next.page.locator('[data-testid^="cloud-wallet-0x"]').last().waitFor()
+    await next.page.waitForTimeout(700)
+    await next.page.locator('[data-testid^="cloud-row-0x"]').last().click()
+    await next.page.waitForTimeout(700)
+    await shoot(next.page, `cloud-list-${colorScheme}`)
+    await press(next.page, 'import-from-cloud')
+    await typeInto(next.page, 'restore-password', 'wrong')
+    await press(next.page, 'restore-proceed')
+    await seesText(next.page, 'Error getting wallet. Make sure you have the correct password')
+    await shoot(next.page, `cloud-restore-${colorScheme}`)
+    await typeInto(next.page, 'restore-password', PASSWORD)
+    await press(next.page, 'restore-proceed')
+    await typePin(next.page)
+    await typePin(next.page)
+    await sees(next.page, 'wallet-tab')
+    expect(await addressOf(next.page)).toBe(address)
+
+    await openBackup(next.page)
+    await press(next.page, 'cloud-backup-row')
+    await sees(next.page, 'delete-cloud-backup')
+    await next.page.waitForTimeout(700)
+    await shoot(next.page, `cloud-verified-${colorScheme}`)
+    await press(next.page, 'delete-cloud-backup')
+    await sees(next.page, 'confirm-delete-cloud-backup')
+    await next.page.waitForTimeout(700)
+    await shoot(next.page, `cloud-confirm-${colorScheme}`)
+    await press(next.page, 'confirm-delete-cloud-backup')
+    await typePin(next.page)
+    await sees(next.page, 'PrivacyScreen')
+
+    await openBackupAgain(old.page)
+    await press(old.page, 'cloud-backup-row')
+    await sees(old.page, 'ChooseBackupDetailsPassword')
+    await press(old.page, 'BackButtonHeader-BaseIcon-backButton')
+    await press(old.page, 'BackButtonHeader-BaseIcon-backButton')
+    await press(old.page, 'BackButtonHeader-BaseIcon-backButton')
+    await seesText(old.page, 'Backup your wallet')
+    await shoot(old.page, `cloud-asks-again-${colorScheme}`)
+    await old.context.close()
+    await next.context.close()
+  },
+)
+
+/** The page was left open on the screen with the backup. */
+async function openBackupAgain(page: Page) {
+  await page.waitForTimeout(700)
+  await press(page, 'BackButtonHeader-BaseIcon-backButton')
+  await page.waitForTimeout(700)
+  await press(page, 'deviceBackupStateRow_0')
+  await typePin(page)
+  await sees(page, 'cloud-backup-row')
+  await page.waitForTimeout(1500)
+}

@@ -1,0 +1,89 @@
+import { useNavigation } from '@react-navigation/native'
+import { useEffect } from 'react'
+import { ActivityIndicator } from 'react-native'
+import { CardWithHeader } from '@/components/Cards/CardWithHeader'
+import { useCloudName } from '@/components/Cloud/useCloudName'
+import { IdentityPrompt } from '@/components/Security/IdentityPrompt'
+import { WalletBackupStatusRow } from '@/components/Security/WalletBackupStatusRow'
+import { ConfirmDeleteCloudBackupBottomSheet } from '@/components/Sheets/ConfirmDeleteCloudBackupBottomSheet'
+import { DeleteCloudBackupBottomSheet } from '@/components/Sheets/DeleteCloudBackupBottomSheet'
+import { EnableCloudBottomSheet } from '@/components/Sheets/EnableCloudBottomSheet'
+import { Routes } from '@/constants/routes'
+import { BaseIcon } from '@/design/components/BaseIcon'
+import { BaseText } from '@/design/components/BaseText'
+import { useBottomSheetModal } from '@/design/hooks/useBottomSheetModal'
+import { COLORS } from '@/design/theme/palette'
+import { useI18nContext } from '@/i18n'
+import { useBiometricsValidation } from '@/security/useBiometricsValidation'
+import { useWalletSecurity } from '@/security/useWalletSecurity'
+import { useAnalyticTracking } from '@/store/analytics/useAnalyticTracking'
+import { useCheckIdentity } from '@/transactions/identity/useCheckIdentity'
+import { lendPhrase } from './lentPhrase'
+import { useCloudBackupState } from './useCloudBackupState'
+
+type Props = { rootAddress: string; phrase: readonly string[] }
+
+/** Time for one sheet to leave before the next one comes. */
+const SHEET_CLOSING_MS = 1000
+
+export function CloudBackupCard({ rootAddress, phrase }: Props) {
+  const { LL } = useI18nContext()
+  const { navigate } = useNavigation()
+  const cloudName = useCloudName()
+  const { isCloudAvailable, finding, isChecking, check, remove } = useCloudBackupState(rootAddress)
+  const errorSheet = useBottomSheetModal()
+  const verifiedSheet = useBottomSheetModal()
+  const confirmSheet = useBottomSheetModal()
+  const { isWalletSecurityBiometrics } = useWalletSecurity()
+  const validateBiometrics = useBiometricsValidation(useAnalyticTracking())
+  const identity = useCheckIdentity({ allowAutoPassword: false, onIdentityConfirmed: remove })
+  useEffect(() => lendPhrase(rootAddress, phrase), [rootAddress, phrase])
+
+  const press = async () => {
+    if (!isCloudAvailable) return errorSheet.onOpen()
+    const state = finding === 'unknown' ? await check() : finding
+    if (state === 'missing') navigate(Routes.CHOOSE_DETAILS_BACKUP_PASSWORD, { rootAddress })
+    else if (finding === 'stored') verifiedSheet.onOpen()
+  }
+  const confirmDeletion = () => {
+    confirmSheet.onClose()
+    if (isWalletSecurityBiometrics) void validateBiometrics(() => void remove())
+    else void identity.checkIdentityBeforeOpening()
+  }
+  return (
+    <>
+      <CardWithHeader
+        iconName="icon-cloud"
+        title={LL.TITLE_BACKUP_CLOUD()}
+        sideHeader={<BaseText typographyFont="smallCaption">{LL.RECOMMENDED()}</BaseText>}
+      >
+        <WalletBackupStatusRow
+          testID="cloud-backup-row"
+          title={cloudName}
+          variant={finding === 'stored' ? 'success' : 'error'}
+          loading={isChecking}
+          onPress={() => void press()}
+          rightElement={
+            isChecking ? (
+              <ActivityIndicator size="small" color={COLORS.DARK_PURPLE} />
+            ) : (
+              <BaseIcon name="icon-chevron-right" size={16} color={COLORS.DARK_PURPLE} />
+            )
+          }
+        />
+      </CardWithHeader>
+      <EnableCloudBottomSheet ref={errorSheet.ref} onClose={errorSheet.onClose} />
+      <DeleteCloudBackupBottomSheet
+        ref={verifiedSheet.ref}
+        onClose={verifiedSheet.onClose}
+        onProceedToDelete={() => confirmSheet.openWithDelay(SHEET_CLOSING_MS)}
+      />
+      <ConfirmDeleteCloudBackupBottomSheet
+        ref={confirmSheet.ref}
+        onClose={confirmSheet.onClose}
+        onConfirm={confirmDeletion}
+      />
+      <IdentityPrompt check={identity} />
+    </>
+  )
+}
