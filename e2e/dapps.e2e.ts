@@ -3,11 +3,12 @@ import { recoverAddress, verifyTypedData } from 'ethers'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { DEVNET_CONTRACTS, DEVNET_PHRASE } from '@/constants/devnet'
 import { services } from './network'
-import { type BrowserContext, closeBrowser, openPhone, type Page, shoot } from './phone'
+import { type BrowserContext, closeBrowser, control, openPhone, type Page, shoot } from './phone'
 import { importWallet, press, sees, seesText, typeInto, typePin } from './steps'
 
 const DAPP = `${services.pages.replace('127.0.0.1', 'localhost')}/dapp.html`
 const RECIPIENT = `0x${'5e'.repeat(20)}`
+const FIRST = '0xf077b491b355e64048ce21e3a6fc4751eeea77fa'
 const MINED = { timeout: 15_000 }
 const node = services.nodes.main[0]
 
@@ -19,6 +20,8 @@ const dapp = () => page.frameLocator('[data-testid=browser-page]').last()
 const settle = () => page.waitForTimeout(800)
 const ask = (request: string) => dapp().locator(`#${request}`).click()
 const answerCount = async () => Number(await dapp().locator('#count').innerText())
+
+const coinsOfRecipient = async () => (await (await fetch(`${node}/accounts/${RECIPIENT}`)).json()).balance
 
 /** What one answer more says, after `act`. */
 async function answerAfter(act: () => Promise<unknown>) {
@@ -77,7 +80,9 @@ test('a dApp is connected once, and its payment is on the chain and in the histo
 
   await ask('tokens')
   await sees(page, 'SendTransactionScreen')
-  await seesText(page, '25')
+  await settle()
+  await page.getByTestId('ClausesCarousel').scrollIntoViewIfNeeded()
+  await page.getByTestId('ClausesCarousel').getByText('25', { exact: true }).waitFor()
   await shoot(page, 'dapp-tokens')
   await answerAfter(async () => {
     await pressText('SIGN AND SEND')
@@ -176,6 +181,24 @@ test('each way to refuse gives one answer, and closes what asked', async () => {
   }
 })
 
+test('whoever refuses while a sponsor is still asked to sign has paid nothing', async () => {
+  await ask('coins')
+  await sees(page, 'SendTransactionScreen')
+  await settle()
+  await press(page, 'DELEGATE_OPEN')
+  await press(page, 'button-URL')
+  await typeInto(page, 'URL_OPTION_INPUT', services.sponsors.main)
+  await press(page, 'RENDERED_OPTION_BUTTON_BAR_APPLY')
+  await settle()
+  const before = await coinsOfRecipient()
+  await control('faults', { match: new URL(services.sponsors.main).pathname, delayMs: 3000, times: 1 })
+  await pressText('SIGN AND SEND')
+  await typePin(page)
+  expect(await answerAfter(() => pressText('REJECT'))).toContain('User rejected the request')
+  await page.waitForTimeout(5000)
+  expect(await coinsOfRecipient()).toBe(before)
+})
+
 test('three requests at once come one after the other', async () => {
   const before = await answerCount()
   await ask('three')
@@ -222,9 +245,46 @@ test('another network is changed to when the user agrees', async () => {
   await answerAfter(() => pressText('REJECT'))
 })
 
+test('another own account signs once the user has changed to it', async () => {
+  await press(page, 'URL-bar-back-button')
+  await press(page, 'wallet-tab')
+  await press(page, 'HomeScreen_WalletManagementButton')
+  await page
+    .getByTestId(/^wallet-0x/)
+    .last()
+    .click()
+  // It is the selected one from then on.
+  await press(page, 'Plus-HeaderIcon')
+  await seesText(page, 'Account 2')
+  await openDapp()
+  await dapp().locator('#signer').fill('')
+  await dapp().locator('#signer').pressSequentially(FIRST)
+  for (const refuse of [
+    () => pressText('REJECT'),
+    () => press(page, 'BackButtonHeader-BaseIcon-backButton'),
+  ]) {
+    await ask('certificate')
+    await sees(page, 'DappChangeAccountScreen')
+    await settle()
+    await shoot(page, 'dapp-account')
+    expect(await answerAfter(refuse)).toContain('Invalid account')
+  }
+  await ask('certificate')
+  await sees(page, 'DappChangeAccountScreen')
+  await settle()
+  expect(await answerAfter(() => pressText('SIGN'))).toContain('Invalid account')
+  await ask('certificate')
+  await sees(page, 'CertificateBottomSheet')
+  await settle()
+  const answer = await answerAfter(async () => {
+    await press(page, 'CertificateBottomSheet_confirm')
+    await typePin(page)
+  })
+  expect(JSON.parse(answer).annex.signer).toBe(FIRST)
+})
+
 test('a lock and a lost connection leave nothing of an open request', async () => {
-  const coins = async () => (await (await fetch(`${node}/accounts/${RECIPIENT}`)).json()).balance
-  const before = await coins()
+  const before = await coinsOfRecipient()
   for (const interrupt of [
     async () => {
       await page.evaluate(() => {
@@ -258,12 +318,17 @@ test('a lock and a lost connection leave nothing of an open request', async () =
     await settle()
     expect(await page.getByTestId('SendTransactionScreen').count()).toBe(0)
   }
-  expect(await coins()).toBe(before)
+  expect(await coinsOfRecipient()).toBe(before)
 })
 
 test('the history tells what was signed, and for whom', async () => {
   await press(page, 'URL-bar-back-button')
   await press(page, 'history-tab')
+  await page
+    .getByText(/0x5e5e/i)
+    .first()
+    .waitFor()
+  await shoot(page, 'dapp-history')
   await page.getByText('dApps', { exact: true }).last().click()
   await page
     .getByTestId(/^SIGN-TYPED-DATA-/)

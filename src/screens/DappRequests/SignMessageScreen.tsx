@@ -12,6 +12,7 @@ import { useAppSelector } from '@/store/hooks'
 import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
 import { useSignMessage } from '@/transactions/signing/useSignMessage'
 import { AnalyticsEvent, DEVICE_TYPE } from '@/types'
+import { AccountUtils } from '@/utils/AccountUtils'
 import { SignMessageUtils } from '@/utils/SignMessageUtils'
 import { RequestPage } from './RequestPage'
 import type { DappRequestsRouteParams } from './routeParams'
@@ -65,7 +66,7 @@ export function SignMessageScreen() {
       onConfirm={identity.checkIdentityBeforeOpening}
       onReject={reject}
       isConfirmLoading={isBusy}
-      isConfirmDisabled={isBusy || !mayProceed(request, confirmed)}
+      isConfirmDisabled={isBusy || !mayProceed(request, confirmed) || AccountUtils.isObservedAccount(account)}
     >
       <AppInfo
         name={request.appName}
