@@ -8,11 +8,17 @@ import { importWallet, press, restart, sees, seesText, typeInto, typePin } from 
 const DAPP = `${services.pages.replace('127.0.0.1', 'localhost')}/dapp.html`
 const OTHER = services.pages
 
+const FIRST_ACCOUNT = '0xf077b491b355e64048ce21e3a6fc4751eeea77fa'
+
 let context: BrowserContext
 let page: Page
 const inside = () => page.frameLocator('[data-testid=browser-page]').last()
 
 async function openAddress(address: string) {
+  // The address hides while somebody reads on.
+  await page.mouse.move(180, 400)
+  await page.mouse.wheel(0, -3000)
+  await page.waitForTimeout(500)
   await typeInto(page, 'URL-bar-website-url', address)
   await page.keyboard.press('Enter')
 }
@@ -22,6 +28,15 @@ const addressIs = (address: string) =>
 beforeAll(async () => {
   ;({ context, page } = await openPhone())
   await importWallet(page, DEVNET_PHRASE)
+  await press(page, 'HomeScreen_WalletManagementButton')
+  await page
+    .getByTestId(/^wallet-0x/)
+    .first()
+    .click()
+  // The new account is the selected one.
+  await press(page, 'Plus-HeaderIcon')
+  await pressBack()
+  await pressBack()
 })
 afterAll(async () => {
   await context?.close()
@@ -92,30 +107,107 @@ const ask = (button: string) => inside().locator(`#${button}`).click()
 const untilAnswered = (count: number) =>
   expect.poll(async () => (await answers()).length, { timeout: 15_000 }).toBe(count)
 
-test('a page is connected first; each way to refuse gives it one answer', async () => {
+const pressBack = () => page.evaluate(() => window.nembraDevice?.pressBack())
+/** Sheets close over their buttons, screens over each other. */
+const settled = () => page.waitForTimeout(700)
+
+test("the phone's back button refuses what is asked, and leaves the page open", async () => {
   await press(page, 'swap-dapp-Quay Exchange')
   await ask('certificate')
   await sees(page, 'ConnectBottomSheet')
-  await page.waitForTimeout(700)
-  await shoot(page, 'request-connect')
-  await press(page, 'ConnectBottomSheet_cancel')
-  await untilAnswered(1)
-  await ask('certificate')
+  await settled()
+  await press(page, 'ConnectBottomSheet_confirm')
+  const texts: string[] = []
+  for (const [name, shown, text = 'User rejected request'] of [
+    ['certificate', 'CertificateBottomSheet'],
+    ['coins', 'SendTransactionScreen', 'User rejected the request'],
+    ['typed', 'SignDataMessageScreen'],
+  ]) {
+    if (name !== 'certificate') await ask(name)
+    await sees(page, shown)
+    await settled()
+    await pressBack()
+    await page.getByTestId(shown).waitFor({ state: 'detached' })
+    texts.push(`${name} failed: ${text}`)
+    await expect.poll(answers).toEqual(texts)
+  }
+  await ask('invalid')
+  await untilAnswered(4)
+  expect((await answers()).at(-1)).toBe('invalid failed: Invalid transaction')
+})
+
+test('another own account is changed to, and then the page asks again', async () => {
+  const askFor = async (signer: string) => {
+    await inside().locator('#signer').click()
+    await page.keyboard.press('ControlOrMeta+A')
+    await page.keyboard.insertText(signer)
+    await ask('typed')
+  }
+  await askFor(`0x${'12'.repeat(20)}`)
+  await untilAnswered(5)
+  await askFor(FIRST_ACCOUNT)
+  await sees(page, 'DappChangeAccountScreen')
+  await settled()
+  await shoot(page, 'request-account')
+  await pressBack()
+  await untilAnswered(6)
+  await settled()
+  await ask('typed')
+  await sees(page, 'DappChangeAccountScreen')
+  await settled()
+  await page.getByText('SIGN', { exact: true }).last().click()
+  await untilAnswered(7)
+  expect((await answers()).slice(4)).toEqual(Array(3).fill('typed failed: Invalid account'))
+  await settled()
+  await ask('typed')
+  await sees(page, 'SignDataMessageScreen')
+  await seesText(page, 'Account 1')
+  await pressBack()
+  await untilAnswered(8)
+  await pressBack()
+  await sees(page, 'SwapScreen')
+})
+
+test('a hostile page gets nothing', async () => {
+  await press(page, 'settings-tab')
+  await page.getByText('Get support', { exact: true }).last().click()
+  await openAddress(`${OTHER}/dapp.html`)
+  await inside().getByRole('heading', { name: 'Quay Exchange' }).waitFor()
+  // A frame asks in the name of the page around it.
+  await ask('advert')
+  await inside().frameLocator('iframe').getByText('Buy lanterns!').waitFor()
+  await page.waitForTimeout(1000)
+  expect(await page.getByTestId('ConnectBottomSheet').count()).toBe(0)
+
+  await openAddress(`${OTHER}/hostile.html`)
+  await ask('disguise')
   await sees(page, 'ConnectBottomSheet')
-  await page.waitForTimeout(700)
+  await settled()
+  await shoot(page, 'hostile-disguise')
+  const sheet = () => page.getByTestId('ConnectBottomSheet').innerText()
+  expect(await sheet()).toContain(new URL(OTHER).origin)
+  expect(await sheet()).not.toContain('nembra.example')
   await press(page, 'ConnectBottomSheet_confirm')
   await sees(page, 'CertificateBottomSheet')
-  await page.waitForTimeout(700)
-  await shoot(page, 'request-certificate')
-  await page.mouse.click(180, 60)
-  await untilAnswered(2)
-  expect(await answers()).toEqual([
-    'certificate failed: User rejected request',
-    'certificate failed: User rejected request',
-  ])
+  await settled()
+  await press(page, 'CertificateBottomSheet_cancel')
 
-  await ask('three')
+  // What was read is what is shown, whatever is asked meanwhile.
+  await settled()
+  await ask('swap')
   await sees(page, 'SendTransactionScreen')
-  await page.waitForTimeout(2000)
-  await shoot(page, 'request-transaction')
+  await page.waitForTimeout(1500)
+  await shoot(page, 'hostile-swap')
+  expect(await page.getByTestId('SendTransactionScreen').count()).toBe(1)
+  await press(page, 'BackButtonHeader-BaseIcon-backButton')
+  await settled()
+  await press(page, 'BackButtonHeader-BaseIcon-backButton')
+  await untilAnswered(3)
+
+  await settled()
+  await ask('leave')
+  await sees(page, 'CertificateBottomSheet')
+  await inside().getByRole('heading', { name: 'Collector' }).waitFor()
+  await page.getByTestId('CertificateBottomSheet').waitFor({ state: 'detached' })
+  expect(await inside().locator('#count').innerText()).toBe('0')
 })

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useState } from 'react'
+import { listenToBackButton } from '@/design/hooks/backButton'
 import { useBottomSheetModal } from '@/design/hooks/useBottomSheetModal'
 import type { DAppRequest } from './DAppRequest'
 import { type RequestStep, requestLine } from './RequestLine'
@@ -23,8 +24,14 @@ export function useRequestSheet<R extends DAppRequest>(
     else if (request !== wanted) onClose()
   }, [request, wanted, onClose])
   useEffect(() => {
-    if (request) onOpen()
-  }, [request, onOpen])
+    if (!request) return
+    onOpen()
+    // Otherwise the phone's back button would close the page that asks, under the open sheet.
+    return listenToBackButton(() => {
+      onClose()
+      return true
+    })
+  }, [request, onOpen, onClose])
 
   const onDismiss = useCallback(() => {
     const current = requestLine.getOnView()

@@ -7,6 +7,7 @@ import { useAppDispatch } from '@/store/hooks'
 import type { RootState } from '@/store/reducer'
 import { selectCurrentScreen } from '@/store/selectors/preferenceSelectors'
 import { useDeepLinks } from './useDeepLinks'
+import { useSystemBack } from './useSystemBack'
 
 /** Tells the state which screen is on view: the tab bar goes by it. */
 export function NavigationProvider({ children }: { children: ReactNode }) {
@@ -16,6 +17,7 @@ export function NavigationProvider({ children }: { children: ReactNode }) {
   const dispatch = useAppDispatch()
   const { getState } = useStore<RootState>()
   const openInitialLink = useDeepLinks(navigation)
+  useSystemBack(navigation)
 
   const recordScreen = () => {
     const name = navigation.getCurrentRoute()?.name

@@ -1,4 +1,5 @@
-/** Browsers keep their back button to themselves. */
-export function listenToBackButton(_listener: () => boolean): () => void {
-  return () => undefined
-}
+import { browserDevice } from '@/platform/browser/device'
+
+/** Browsers keep their own back button to themselves; the simulated phone has one. */
+export const listenToBackButton = (listener: () => boolean): (() => void) =>
+  browserDevice.listenToBackButton(listener)

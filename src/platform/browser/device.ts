@@ -69,6 +69,7 @@ export class BrowserDevice {
   readonly incomingLinks: Emitter<string> = createEmitter()
   readonly bluetoothChanges: Emitter<BluetoothState> = createEmitter()
   readonly seenCodes: Emitter<string> = createEmitter()
+  readonly #backListeners: (() => boolean)[] = []
   readonly backgroundTasks = new Map<string, () => void | Promise<void>>()
   readonly registeredTasks = new Set<string>()
 
@@ -170,6 +171,19 @@ export class BrowserDevice {
   /** A system sheet covers the app for a moment. */
   cover() {
     this.#enter(AppStateType.INACTIVE)
+  }
+
+  /** Whoever listens last is asked first, until one has dealt with the press. */
+  listenToBackButton(listener: () => boolean): () => void {
+    this.#backListeners.push(listener)
+    return () => {
+      const index = this.#backListeners.lastIndexOf(listener)
+      if (index >= 0) this.#backListeners.splice(index, 1)
+    }
+  }
+
+  pressBack(): boolean {
+    return [...this.#backListeners].reverse().some(listener => listener())
   }
 
   openLink(url: string) {
