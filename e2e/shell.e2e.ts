@@ -1,6 +1,6 @@
 import { afterAll, expect, test } from 'vitest'
 import { closeBrowser, control, openPhone, shoot } from './phone'
-import { createWallet, press, restart, sees, typePin } from './steps'
+import { createFirstWallet, createWallet, press, putOffBackup, restart, sees, typePin } from './steps'
 
 afterAll(closeBrowser)
 
@@ -85,12 +85,13 @@ test('what is imported is covered while the user is elsewhere', async () => {
 test('a version that is too old asks for the update, and leaves those alone who postpone it', async () => {
   await control('manifest', { major: '9.0.0', latest: '9.1.0' })
   const { context, page } = await openPhone()
-  await createWallet(page)
+  await createFirstWallet(page)
   await sees(page, 'Update_Later_Button')
   await page.waitForTimeout(500)
   await shoot(page, 'shell-update')
   await press(page, 'Update_Later_Button')
   await page.getByTestId('Update_Later_Button').waitFor({ state: 'detached' })
+  await putOffBackup(page)
   // Settings are stored after a moment.
   await page.waitForTimeout(500)
   await restart(page)

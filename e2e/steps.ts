@@ -23,12 +23,22 @@ export async function typePin(page: Page, pin = PIN) {
   await page.waitForTimeout(700)
 }
 
-/** From the first screen of a new user to the home screen. */
-export async function createWallet(page: Page) {
+/** From the first screen of a new user to the home screen, where sheets open. */
+export async function createFirstWallet(page: Page) {
   await press(page, 'create-wallet')
   await typePin(page)
   await typePin(page)
-  await sees(page, 'wallet-tab')
+}
+
+export async function putOffBackup(page: Page) {
+  await press(page, 'Backup_later_button')
+  await page.getByTestId('DeviceBackupBottomSheet').waitFor({ state: 'detached' })
+}
+
+/** To the home screen with nothing above it. */
+export async function createWallet(page: Page) {
+  await createFirstWallet(page)
+  await putOffBackup(page)
 }
 
 /** To the left, until what lies under the row can be pressed. */

@@ -6,6 +6,7 @@ import {
   importWallet,
   prepareTransfer,
   press,
+  putOffBackup,
   sees,
   seesText,
   typeInto,
@@ -78,7 +79,7 @@ test('the face claims one too, on the other chain', async () => {
   })
   await page.reload()
   await press(page, 'create-wallet')
-  await sees(page, 'wallet-tab')
+  await putOffBackup(page)
   await press(page, 'HomeScreen_networkButton')
   await press(page, 'selected-network')
   await press(page, 'network-testnet')

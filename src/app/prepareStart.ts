@@ -1,4 +1,5 @@
 import { loadFonts } from '@/design/artwork/fonts'
+import { checkDeviceIntegrity } from '@/platform/deviceIntegrity'
 import { keepSplash } from '@/platform/splash'
 import {
   CACHE_NFT_MEDIA_KEY,
@@ -11,6 +12,8 @@ import {
 export function prepareStart(): void {
   prepareKeys([CACHE_THEME_KEY, CACHE_NFT_METADATA_KEY, CACHE_NFT_MEDIA_KEY])
   keepSplash().catch(() => {})
+  // A phone that can't tell counts as sound.
+  checkDeviceIntegrity().catch(() => {})
   // The lock screen draws icons before the main view exists.
   void loadFonts()
 }

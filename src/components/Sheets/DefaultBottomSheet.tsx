@@ -1,5 +1,5 @@
 import type { BottomSheetModal } from '@gorhom/bottom-sheet'
-import type { ReactNode, Ref } from 'react'
+import type { ReactElement, ReactNode, Ref } from 'react'
 import { BaseBottomSheet } from '@/design/components/BaseBottomSheet'
 import { BaseIcon } from '@/design/components/BaseIcon'
 import { BaseSpacer } from '@/design/components/BaseSpacer'
@@ -10,7 +10,8 @@ import { COLORS } from '@/design/theme/palette'
 import { useTheme } from '@/design/theme/useTheme'
 
 export type DefaultBottomSheetProps = {
-  icon: IconName
+  /** The name of an icon, or a picture. */
+  icon: IconName | ReactElement
   iconSize?: number
   title: string
   description: string
@@ -57,7 +58,7 @@ export function DefaultBottomSheet({
       <BaseView testID={testId}>
         {enablePanDownToClose ? <BaseSpacer height={16} /> : null}
         <BaseView alignItems="center">
-          <BaseIcon name={icon} size={iconSize} color={colors.text} />
+          {typeof icon === 'string' ? <BaseIcon name={icon} size={iconSize} color={colors.text} /> : icon}
           <BaseSpacer height={24} />
           <BaseText typographyFont="subSubTitleSemiBold" align="center" role="heading">
             {title}

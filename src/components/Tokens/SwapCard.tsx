@@ -19,6 +19,8 @@ type Props = {
   /** In base units. */
   paidTokenAmount: string
   receivedTokenAmount: string
+  /** Asked for a token that the wallet doesn't list. */
+  onAddCustomToken: (address: string) => void
 }
 
 export const SwapCard = memo(function SwapCard(props: Props) {
@@ -35,6 +37,7 @@ export const SwapCard = memo(function SwapCard(props: Props) {
         addressFull={paidTokenAddress}
         addressShort={AddressUtils.humanAddress(paidTokenAddress)}
         token={paidToken}
+        onAddCustomToken={props.onAddCustomToken}
         {...swapSideTexts(paidToken, paidTokenAmount, paidRate)}
       />
       <BaseView w={100} bg={colors.background} style={{ height: 1 }} />
@@ -43,6 +46,7 @@ export const SwapCard = memo(function SwapCard(props: Props) {
         addressFull={receivedTokenAddress}
         addressShort={AddressUtils.humanAddress(receivedTokenAddress)}
         token={receivedToken}
+        onAddCustomToken={props.onAddCustomToken}
         {...swapSideTexts(receivedToken, receivedTokenAmount, receivedRate)}
       />
       <View style={{ position: 'absolute', right: 20, top: '50%', marginTop: -20 }}>

@@ -4,6 +4,9 @@ import { BaseView } from '@/design/components/BaseView'
 import { COLORS } from '@/design/theme/palette'
 import { useTheme } from '@/design/theme/useTheme'
 import { useI18nContext } from '@/i18n'
+import { useAppSelector } from '@/store/hooks'
+import { selectVisibleCustomTokens } from '@/store/selectors/balanceSelectors'
+import { selectOfficialTokens } from '@/store/selectors/tokenSelectors'
 import type { FungibleToken } from '@/types'
 import { AddressUtils } from '@/utils/AddressUtils'
 import { FiatBalance } from '../Fiat/FiatBalance'
@@ -17,10 +20,17 @@ type Props = {
   token?: FungibleToken
   amount?: string
   fiatValue?: string
+  onAddCustomToken: (address: string) => void
 }
 
 /** What was paid or received in a swap. */
-export function TokenBox({ provenance, addressFull, addressShort, token, amount, fiatValue }: Props) {
+export function TokenBox(props: Props) {
+  const { provenance, addressFull, addressShort, token, amount, fiatValue, onAddCustomToken } = props
+  const official = useAppSelector(selectOfficialTokens)
+  const custom = useAppSelector(selectVisibleCustomTokens)
+  const isListed = [...official, ...custom].some(({ address }) =>
+    AddressUtils.compareAddresses(address, addressFull),
+  )
   const { shadows } = useTheme()
   const { LL } = useI18nContext()
   return (
@@ -55,6 +65,18 @@ export function TokenBox({ provenance, addressFull, addressShort, token, amount,
           </BaseView>
         ) : (
           <BaseText typographyFont="button">{addressShort}</BaseText>
+        )}
+        {isListed ? null : (
+          <BaseIcon
+            name="icon-plus"
+            size={20}
+            color={COLORS.DARK_PURPLE}
+            bg={COLORS.LIME_GREEN}
+            haptics="Light"
+            aria-label={LL.MANAGE_CUSTOM_TOKENS_ADD_TOKEN_TITLE()}
+            action={() => onAddCustomToken(addressFull)}
+            testID={`swap-${provenance}-add`}
+          />
         )}
       </BaseView>
     </BaseView>

@@ -25,19 +25,19 @@ export const ImportLedgerSvg = createArtwork('ImportLedgerSvg', 350, 284, Import
 export const WalletSetupSvg = createArtwork('WalletSetupSvg', 201, 184, WalletSetupDrawing)
 
 export function SecurityAlertLight(props: SvgProps) {
-  const { primary } = useTheme().colors
+  const { text } = useTheme().colors
   return (
     <Svg width={65} height={66} viewBox="0 0 65 66" fill="none" {...props}>
       <Path
         fillRule="evenodd"
         clipRule="evenodd"
-        fill={primary}
+        fill={text}
         d="M32.5 3C39 8.2 46.4 11.2 54.6 11.7A4 4 0 0 1 58.5 15.7V32C58.5 46.8 48.6 57.4 33.8 62.6A4 4 0 0 1 31.2 62.6C16.4 57.4 6.5 46.8 6.5 32V15.7A4 4 0 0 1 10.4 11.7C18.6 11.2 26 8.2 32.5 3ZM32.5 10C26.5 14 19.8 16.5 12.5 17.4V32C12.5 43.4 20 51.8 32.5 56.6C45 51.8 52.5 43.4 52.5 32V17.4C45.2 16.5 38.5 14 32.5 10Z"
       />
       <Path
         fillRule="evenodd"
         clipRule="evenodd"
-        fill={primary}
+        fill={text}
         d="M32.5 21A3 3 0 0 1 35.5 24V34.5A3 3 0 0 1 29.5 34.5V24A3 3 0 0 1 32.5 21ZM32.5 40.5A3.4 3.4 0 1 1 32.5 47.3A3.4 3.4 0 0 1 32.5 40.5Z"
       />
     </Svg>

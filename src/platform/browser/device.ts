@@ -19,6 +19,7 @@ interface PhoneSettings {
   nearbyDevices: CameraPermission
   /** Of iCloud or Google; empty while nobody is signed in. */
   cloudAccount: string
+  isJailBroken: boolean
 }
 
 export interface RecordedEvent {
@@ -44,6 +45,7 @@ function readSettings(): PhoneSettings {
     camera: 'undetermined',
     nearbyDevices: 'undetermined',
     cloudAccount: '',
+    isJailBroken: false,
   }
   try {
     const stored = JSON.parse(browserStorage.get(SETTINGS_KEY) ?? '{}')
@@ -139,6 +141,13 @@ export class BrowserDevice {
   }
   set cloudAccount(cloudAccount: string) {
     this.#change({ cloudAccount })
+  }
+
+  get isJailBroken() {
+    return this.#settings.isJailBroken
+  }
+  set isJailBroken(isJailBroken: boolean) {
+    this.#change({ isJailBroken })
   }
 
   get isOnline() {

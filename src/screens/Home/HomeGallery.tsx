@@ -1,4 +1,5 @@
 import { useRoute } from '@react-navigation/native'
+import { FeatureFlagsProvider } from '@/chain/featureFlags/FeatureFlagsProvider'
 import { LinkraContextProvider } from '@/chain/node/LinkraContextProvider'
 import { GalleryFrame } from '@/components/gallery/GalleryFrame'
 import { Routes } from '@/constants/routes'
@@ -8,9 +9,11 @@ import { createHomeStore } from './createHomeStore'
 import { HomeScreen } from './HomeScreen'
 
 const Home = () => (
-  <LinkraContextProvider>
-    <HomeScreen />
-  </LinkraContextProvider>
+  <FeatureFlagsProvider>
+    <LinkraContextProvider>
+      <HomeScreen />
+    </LinkraContextProvider>
+  </FeatureFlagsProvider>
 )
 
 /** Stands in for a screen of another feature, and shows what it was given. */

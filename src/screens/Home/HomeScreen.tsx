@@ -10,6 +10,7 @@ import { QRCodeBottomSheet } from '@/components/QRCode/QRCodeBottomSheet'
 import { VersionUpdateAvailableBottomSheet } from '@/components/VersionUpdate/VersionUpdateAvailableBottomSheet'
 import { useBottomSheetModal } from '@/design/hooks/useBottomSheetModal'
 import { useTheme } from '@/design/theme/useTheme'
+import { isJailBroken } from '@/platform/deviceIntegrity'
 import { useAppDispatch, useAppSelector } from '@/store/hooks'
 import { selectSelectedAccount, selectVisibleAccounts } from '@/store/selectors/accountSelectors'
 import { selectBalanceVisible } from '@/store/selectors/preferenceSelectors'
@@ -17,6 +18,8 @@ import { setAppResetTimestamp } from '@/store/slices/userPreferencesSlice'
 import type { TokenWithBalance } from '@/types'
 import { Header } from './Header'
 import { HomeTop } from './HomeTop'
+import { DeviceBackupBottomSheet } from './prompts/DeviceBackupBottomSheet'
+import { DeviceJailBrokenWarningModal } from './prompts/DeviceJailBrokenWarningModal'
 import { TokenList } from './TokenList'
 import { useHomeRefresh } from './useHomeRefresh'
 import { useRemoveToken } from './useRemoveToken'
@@ -84,6 +87,8 @@ export function HomeScreen() {
       />
       <QRCodeBottomSheet ref={qrSheet} />
       {removeSheet}
+      <DeviceBackupBottomSheet />
+      {isJailBroken() ? <DeviceJailBrokenWarningModal /> : null}
       <VersionUpdateAvailableBottomSheet />
     </>
   )

@@ -3,6 +3,7 @@ import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
 import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
 import { addAccount, setSelectedAccount } from '@/store/slices/accountSlice'
 import { updateTokenBalances } from '@/store/slices/balanceSlice'
+import { setDeviceIsBackup } from '@/store/slices/deviceSlice'
 import { addOfficialTokens } from '@/store/slices/tokenSlice'
 import type { Account, FungibleToken, TokenBalance } from '@/types'
 
@@ -13,6 +14,8 @@ const range = (length: number) => Array.from({ length }, (_, index) => index)
 export function createHomeStore({ accounts = 0, tokens = 0 }) {
   const store = createSampleStore({ onTestNetwork: false })
   const { rootAddress, address: accountAddress } = selectSelectedAccount(store.getState())
+  // A sheet that asks for a backup would lie over what is looked at.
+  store.dispatch(setDeviceIsBackup({ rootAddress, isBackupManual: true }))
   const network = selectSelectedNetwork(store.getState()).type
   store.dispatch(
     addAccount(

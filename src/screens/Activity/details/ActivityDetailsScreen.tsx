@@ -1,9 +1,11 @@
 import { type RouteProp, useRoute } from '@react-navigation/native'
+import { useState } from 'react'
 import { hasIndexer } from '@/chain/indexer'
 import { ContactManagementBottomSheet } from '@/components/Contacts/ContactManagementBottomSheet'
 import { FadeoutButton } from '@/components/Footers/FadeoutButton'
 import { Layout } from '@/components/Layout/Layout'
 import { NFTTransferCard } from '@/components/NFT/NFTTransferCard'
+import { AddCustomTokenBottomSheet } from '@/components/Tokens/AddCustomTokenBottomSheet'
 import { TransactionStatusBox } from '@/components/Tokens/TransactionStatusBox'
 import { useTransferAddContact } from '@/components/Transfer/useTransferAddContact'
 import { ExplorerLinkType, getExplorerLink } from '@/constants/endpoints'
@@ -11,6 +13,7 @@ import type { Routes } from '@/constants/routes'
 import { BaseSpacer } from '@/design/components/BaseSpacer'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseView } from '@/design/components/BaseView'
+import { useBottomSheetModal } from '@/design/hooks/useBottomSheetModal'
 import { useI18nContext } from '@/i18n'
 import { getTimeZone } from '@/platform/deviceInfo'
 import { openLink } from '@/platform/links'
@@ -36,6 +39,12 @@ export function ActivityDetailsScreen() {
   const activity = useAppSelector(state => selectActivity(state, shown.id)) ?? shown
   const { transaction, status, isLoading } = useTransaction(activity)
   const contact = useTransferAddContact()
+  const { ref: tokenSheet, onOpen: openTokenSheet, onClose: closeTokenSheet } = useBottomSheetModal()
+  const [tokenToAdd, setTokenToAdd] = useState('')
+  const addToken = (address: string) => {
+    setTokenToAdd(address)
+    openTokenSheet()
+  }
 
   const openExplorer = (txId: string) => {
     const link = `${getExplorerLink(network, ExplorerLinkType.TRANSACTION)}/${HexUtils.addPrefix(txId)}`
@@ -57,7 +66,12 @@ export function ActivityDetailsScreen() {
               )}
             </BaseText>
             {status ? <TransactionStatusBox status={status} /> : null}
-            <ActivitySummary activity={shown} isSwap={isSwap} onAddContactPress={contact.onAddContactPress} />
+            <ActivitySummary
+              activity={shown}
+              isSwap={isSwap}
+              onAddContactPress={contact.onAddContactPress}
+              onAddCustomToken={addToken}
+            />
             {shown.type === ActivityType.TRANSFER_NFT && shown.contractAddress && shown.tokenId ? (
               <NFTTransferCard collectionAddress={shown.contractAddress} tokenId={shown.tokenId} />
             ) : null}
@@ -88,6 +102,7 @@ export function ActivityDetailsScreen() {
           ) : null
         }
       />
+      <AddCustomTokenBottomSheet ref={tokenSheet} tokenAddress={tokenToAdd} onClose={closeTokenSheet} />
       <ContactManagementBottomSheet
         ref={contact.addContactSheet}
         isAddingContact

@@ -4,7 +4,12 @@ import { useAppSelector } from '@/store/hooks'
 import { selectB4ltAddress, selectR3apAddress } from '@/store/selectors/tokenSelectors'
 import { type Activity, ActivityType } from '@/types'
 
-type Props = { activity: Activity; isSwap: boolean; onAddContactPress: (address: string) => void }
+type Props = {
+  activity: Activity
+  isSwap: boolean
+  onAddContactPress: (address: string) => void
+  onAddCustomToken: (address: string) => void
+}
 
 function useSwapSides({ type, value, inputToken, inputValue, outputToken, outputValue }: Activity) {
   const r3ap = useAppSelector(selectR3apAddress)
@@ -20,7 +25,7 @@ function useSwapSides({ type, value, inputToken, inputValue, outputToken, output
 }
 
 /** Both sides of a swap, else who sent and who received. */
-export function ActivitySummary({ activity, isSwap, onAddContactPress }: Props) {
+export function ActivitySummary({ activity, isSwap, onAddContactPress, onAddCustomToken }: Props) {
   const { paidToken, paid, receivedToken, received } = useSwapSides(activity)
   if (isSwap && paidToken && paid && receivedToken && received) {
     return (
@@ -29,6 +34,7 @@ export function ActivitySummary({ activity, isSwap, onAddContactPress }: Props) 
         paidTokenAmount={paid}
         receivedTokenAddress={receivedToken}
         receivedTokenAmount={received}
+        onAddCustomToken={onAddCustomToken}
       />
     )
   }

@@ -1,7 +1,9 @@
 import { type RouteProp, useRoute } from '@react-navigation/native'
+import { BannersCarousel } from '@/components/Banners/BannersCarousel'
 import { useTokenWithCompleteInfo } from '@/components/Fiat/useTokenWithCompleteInfo'
 import { AlertInline } from '@/components/Notices/AlertInline'
 import type { Routes } from '@/constants/routes'
+import { QSK } from '@/constants/tokens'
 import { BaseText } from '@/design/components/BaseText'
 import { useI18nContext } from '@/i18n'
 import { useAppSelector } from '@/store/hooks'
@@ -18,11 +20,16 @@ export function AssetDetailScreen() {
   const token = useTokenWithCompleteInfo(params.token)
   const isRewardToken = AddressUtils.compareAddresses(token.address, useAppSelector(selectR3apAddress))
   const description = plainDescription(token.tokenInfo?.description, locale)
+  const notice = () => {
+    if (isRewardToken) return <AlertInline status="info" message={LL.ALERT_MSG_B4LT_BALANCE()} />
+    const isCoin = AddressUtils.compareAddresses(token.address, QSK.address)
+    return isCoin ? <BannersCarousel location="token_screen" /> : null
+  }
   return (
     <AssetPage
       token={token}
       title={isRewardToken ? LL.TITLE_MOSSBAY() : token.name}
-      notice={isRewardToken ? <AlertInline status="info" message={LL.ALERT_MSG_B4LT_BALANCE()} /> : null}
+      notice={notice()}
       about={description ? <BaseText lineHeight={20}>{description}</BaseText> : null}
     />
   )

@@ -1,11 +1,11 @@
 import { type RouteProp, useRoute } from '@react-navigation/native'
 import { useTokenWithCompleteInfo } from '@/components/Fiat/useTokenWithCompleteInfo'
 import { useOpenWebPage } from '@/components/hooks/useOpenWebPage'
+import { Markdown } from '@/components/Notices/Markdown'
 import type { Routes } from '@/constants/routes'
 import { useI18nContext } from '@/i18n'
 import type { TokensRouteParams } from '../routeParams'
 import { AssetPage } from './AssetPage'
-import { Markdown } from './Markdown'
 
 const ORIGINALS: Record<string, string | undefined> = {
   BTC: 'Bitcoin',

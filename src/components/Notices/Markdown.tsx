@@ -1,21 +1,21 @@
 import { StyleSheet, Text } from 'react-native'
 import { BaseText, resolveFont } from '@/design/components/BaseText'
 
-type Props = { text: string; onLinkPress: (url: string) => void }
+type Props = { text: string; onLinkPress?: (url: string) => void; color?: string }
 
 const PIECES = /(\*\*.+?\*\*|\[[^\]]*\]\([^)]*\))/
 const LINK = /^\[([^\]]*)\]\(([^)]*)\)$/
 
 /** The little that the app's own texts use: bold words and links. */
-export function Markdown({ text, onLinkPress }: Props) {
+export function Markdown({ text, onLinkPress, color }: Props) {
   return (
-    <BaseText lineHeight={20}>
+    <BaseText lineHeight={20} color={color}>
       {text.split(PIECES).map((piece, index) => {
         const key = `${index} ${piece}`
         const [, label, url] = LINK.exec(piece) ?? []
         if (url) {
           return (
-            <Text key={key} role="link" style={styles.link} onPress={() => onLinkPress(url)}>
+            <Text key={key} role="link" style={styles.link} onPress={() => onLinkPress?.(url)}>
               {label}
             </Text>
           )
