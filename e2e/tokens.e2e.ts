@@ -182,7 +182,8 @@ test('what the account holds is found page by page, a registry token with its lo
   await scrollTo('PBL24')
   // A token without a logo begins with a mark made of its symbol.
   await scrollTo('LNTN')
-  await expect.poll(() => page.getByTestId('LNTN').innerText()).toMatch(/^\s*LNTN\s+5$/)
+  await expect.poll(() => page.getByTestId('LNTN').innerText()).toMatch(/LNTN\s+5$/)
+  expect(await page.getByTestId('LNTN').innerText()).not.toMatch(/^LNT$/m)
 })
 
 test('the history offers to add an unknown token of a swap', async () => {

@@ -1,7 +1,7 @@
 import { afterAll, expect, test } from 'vitest'
 import { appUrl } from './network'
 import { closeBrowser, openPhone, shoot } from './phone'
-import { press, sees, seesText, typePin } from './steps'
+import { press, putOffBackup, sees, seesText, typePin } from './steps'
 
 const PHRASE = 'denial kitchen pet squirrel other broom bar gas better priority spoil cross'
 const ADDRESS = '0xf077b491b355e64048ce21e3a6fc4751eeea77fa'
@@ -63,7 +63,7 @@ test.each([
       await page.getByTestId('splash-cover').waitFor({ state: 'detached' })
       await typePin(page)
     }
-    await sees(page, 'wallet-tab')
+    await putOffBackup(page)
     await press(page, 'AccountCard_addressButton')
     await press(page, 'QRCodeBottomSheet-copy-address')
     const copied = await page.evaluate(() => window.nembraDevice?.clipboard)
