@@ -57,3 +57,10 @@ it('answers what it can not read, unless nobody could be answered', () => {
   for (const data of ['null', '{"id":"2","method":"eth_sign"}']) requests.hear({ data, url: SHOP })
   expect(post).toHaveBeenCalledOnce()
 })
+
+it('lets no page ask without end', async () => {
+  for (let i = 0; i < 50; i++) requests.hear({ data: certificate(String(i)), url: SHOP })
+  expect(post).toHaveBeenCalledTimes(40)
+  for (let i = 0; i < 10; i++) await line.refuse(key())
+  expect(line.getOnView()).toBeUndefined()
+})

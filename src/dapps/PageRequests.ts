@@ -47,6 +47,9 @@ const METHODS = {
   },
 } satisfies Record<PageMethod, unknown>
 
+/** A page that asks without end would leave the user no way out of its sheets. */
+const MOST_WAITING = 10
+
 function describe(method: PageMethod, refusal: RequestRefusal): string {
   if (refusal === 'invalidAccount') return 'Invalid account'
   if (refusal === 'invalidNetwork') return 'Invalid network'
@@ -96,6 +99,10 @@ export class PageRequests implements RequestSource {
     if (!request) {
       debug(ERROR_EVENTS.DAPP, METHODS[method].invalid)
       this.reply({ id, method, error: METHODS[method].invalid }, page.origin)
+      return
+    }
+    if (this.asked.size >= MOST_WAITING) {
+      this.reply({ id, method, error: METHODS[method].rejected }, page.origin)
       return
     }
     this.asked.set(key, { id, method, origin: page.origin })

@@ -27,6 +27,9 @@ export function WebPage({
 }: WebPageProps) {
   const view = useRef<WebView>(null)
   const [address, setAddress] = useState(url)
+  // The system ends the process of a page that takes too much memory. What is left of the view stays white.
+  const [crashes, setCrashes] = useState(0)
+  const startAgain = () => setCrashes(count => count + 1)
 
   useImperativeHandle(
     ref,
@@ -55,6 +58,7 @@ export function WebPage({
   if (!isWebAddress(address)) return null
   return (
     <WebView
+      key={crashes}
       ref={view}
       testID={testID}
       source={{ uri: address, headers: language ? { 'Accept-Language': language } : undefined }}
@@ -62,6 +66,8 @@ export function WebPage({
       injectedJavaScriptBeforeContentLoaded={script && run(script)}
       allowsInlineMediaPlayback
       setSupportMultipleWindows={false}
+      onContentProcessDidTerminate={startAgain}
+      onRenderProcessGone={startAgain}
       renderError={() => <View />}
       onNavigationStateChange={onPage}
       onMessage={({ nativeEvent: { data, url: sender } }) => onMessage?.({ data, url: sender })}

@@ -39,7 +39,7 @@ export function TabViewCard({ tab }: { tab: BrowserTab }) {
         borderRadius: 12,
         overflow: 'hidden',
         backgroundColor: colors.card,
-        borderColor: isCurrent ? colors.primary : colors.cardBorder,
+        borderColor: isCurrent ? colors.text : colors.cardBorder,
       }}
     >
       <BaseTouchable action={open} aria-label={tab.title} style={{ flex: 1 }} testID={`tab-${tab.title}`}>
