@@ -1,5 +1,6 @@
 import { type ComponentType, lazy, Suspense } from 'react'
 import { Routes } from '@/constants/routes'
+import type { Screens } from './FeatureStack'
 
 const load = () => import('./Wallet')
 type Loaded = Awaited<ReturnType<typeof load>>
@@ -28,3 +29,20 @@ export const requestScreens = {
   [Routes.CONNECTED_APP_SIGN_MESSAGE_SCREEN]: fromWallet(loaded => loaded.SignMessageScreen),
   [Routes.DAPP_CHANGE_ACCOUNT_SCREEN]: fromWallet(loaded => loaded.DappChangeAccountScreen),
 }
+
+export const signingScreens = {
+  [Routes.LEDGER_SIGN_TRANSACTION]: fromWallet(loaded => loaded.LedgerSignTransaction),
+  [Routes.LEDGER_SIGN_CERTIFICATE]: fromWallet(loaded => loaded.LedgerSignCertificate),
+  [Routes.LEDGER_SIGN_MESSAGE]: fromWallet(loaded => loaded.LedgerSignMessage),
+}
+
+const SelectDevice = fromWallet(loaded => loaded.SelectLedgerDevice)
+const EnableSettings = fromWallet(loaded => loaded.EnableAdditionalSettings)
+const SelectAccounts = fromWallet(loaded => loaded.SelectLedgerAccounts)
+
+/** As `ledgerScreens`, for the stacks that are there before the wallet: few new users have a hardware wallet. */
+export const firstLedgerScreens = {
+  [Routes.IMPORT_HW_LEDGER_SELECT_DEVICE]: () => SelectDevice,
+  [Routes.IMPORT_HW_LEDGER_ENABLE_ADDITIONAL_SETTINGS]: () => EnableSettings,
+  [Routes.IMPORT_HW_LEDGER_SELECT_ACCOUNTS]: () => SelectAccounts,
+} satisfies Screens

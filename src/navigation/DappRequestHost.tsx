@@ -1,5 +1,5 @@
 import { CommonActions, StackActions, useNavigation } from '@react-navigation/native'
-import { useEffect, useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { useSetSelectedAccount } from '@/components/hooks/useSetSelectedAccount'
 import { type RouteName, Routes } from '@/constants/routes'
 import type { DAppRequest } from '@/dapps/DAppRequest'
@@ -92,6 +92,19 @@ function useScreens(onView: RequestOnView | undefined) {
   const request = onView?.request
   const screen = onView && screenOf(onView)
 
+  const close = useCallback(
+    (closed: DAppRequest) => {
+      const isOwn = isFor(closed)
+      const state = navigation.getState()
+      if (!state?.routes.some(isOwn)) return
+      const routes = state.routes.filter(route => !isOwn(route))
+      navigation.dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 }))
+    },
+    [navigation],
+  )
+  // A sheet's request may have gone on to a screen of its own, for a hardware wallet.
+  useEffect(() => (request ? () => close(request) : undefined), [close, request])
+
   useEffect(() => {
     if (!request || !screen) return
     const isOwn = isFor(request)
@@ -104,12 +117,9 @@ function useScreens(onView: RequestOnView | undefined) {
     })
     return () => {
       unsubscribe()
-      const state = navigation.getState()
-      if (!state?.routes.some(isOwn)) return
-      const routes = state.routes.filter(route => !isOwn(route))
-      navigation.dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 }))
+      close(request)
     }
-  }, [navigation, request, screen])
+  }, [navigation, close, request, screen])
 }
 
 /** Shows the requests of dApps over whatever the user is doing, while the wallet is open. */

@@ -3,7 +3,7 @@ import { AppBlockedScreen } from '@/app/overlays/AppBlockedScreen'
 import { Routes } from '@/constants/routes'
 import { useWalletStatus } from '@/security/ApplicationSecurityContext'
 import { WALLET_STATUS } from '@/types'
-import { AppContainer, HiddenCollections, requestScreens } from './AppContainer'
+import { AppContainer, HiddenCollections, requestScreens, signingScreens } from './AppContainer'
 import { CreateWalletAppStack } from './CreateWalletAppStack'
 import type { AnyRoutes } from './FeatureStack'
 import { OnboardingStack } from './OnboardingStack'
@@ -27,7 +27,7 @@ export function SwitchStack() {
             options={{ presentation: 'modal' }}
           />
           <Stack.Screen name={Routes.BLOCKED_APP_SCREEN} component={AppBlockedScreen} />
-          {Object.entries(requestScreens).map(([route, Screen]) => (
+          {Object.entries({ ...requestScreens, ...signingScreens }).map(([route, Screen]) => (
             <Stack.Screen key={route} name={route} component={Screen} />
           ))}
         </>

@@ -11,7 +11,14 @@ export { DappChangeAccountScreen } from '@/screens/DappRequests/DappChangeAccoun
 export { SendTransactionScreen } from '@/screens/DappRequests/SendTransactionScreen'
 export { SignDataMessageScreen } from '@/screens/DappRequests/SignDataMessageScreen'
 export { SignMessageScreen } from '@/screens/DappRequests/SignMessageScreen'
+export { LedgerSignCertificate } from '@/screens/Ledger/LedgerSignCertificate'
+export { LedgerSignMessage } from '@/screens/Ledger/LedgerSignMessage'
+export { LedgerSignTransaction } from '@/screens/Ledger/LedgerSignTransaction'
 export { BlackListedCollectionsScreen } from '@/screens/NFTs/BlackListedCollectionsScreen'
+
+export { EnableAdditionalSettings } from '@/screens/Wallets/ledger/EnableAdditionalSettings'
+export { SelectLedgerAccounts } from '@/screens/Wallets/ledger/SelectLedgerAccounts'
+export { SelectLedgerDevice } from '@/screens/Wallets/ledger/SelectLedgerDevice'
 
 export function Wallet() {
   const dispatch = useAppDispatch()

@@ -5,6 +5,7 @@ import type { BackupRouteParams } from '@/screens/Backup/routeParams'
 import type { BrowserRouteParams } from '@/screens/Browser/routeParams'
 import type { DappRequestsRouteParams } from '@/screens/DappRequests/routeParams'
 import type { HomeRouteParams } from '@/screens/Home/routeParams'
+import type { LedgerRouteParams } from '@/screens/Ledger/routeParams'
 import type { NftRouteParams } from '@/screens/NFTs/routeParams'
 import type { SecurityRouteParams } from '@/screens/Security/routeParams'
 import type { SendRouteParams } from '@/screens/Send/routeParams'
@@ -19,6 +20,7 @@ interface ScreenParams
     DappRequestsRouteParams,
     BrowserRouteParams,
     HomeRouteParams,
+    LedgerRouteParams,
     NftRouteParams,
     SecurityRouteParams,
     SendRouteParams,

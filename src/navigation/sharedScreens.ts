@@ -11,6 +11,7 @@ import { ClaimUsername } from '@/screens/Wallets/username/ClaimUsername'
 import { UsernameClaimed } from '@/screens/Wallets/username/UsernameClaimed'
 import type { Screens } from './FeatureStack'
 import { importScreens } from './importScreens'
+import { ledgerScreens } from './ledgerScreens'
 
 // Groups of screens that several stacks hold. A button opens a screen in its own stack: add a screen to the group
 // that leads there, and every stack with the group has it; spread a group into each stack that opens one of it.
@@ -35,4 +36,5 @@ export const walletScreens = {
   [Routes.USERNAME_CLAIMED]: () => UsernameClaimed,
   [Routes.OBSERVE_WALLET]: () => ObserveWalletScreen,
   ...importScreens,
+  ...ledgerScreens,
 } satisfies Screens

@@ -9,11 +9,12 @@ import { BaseView } from '@/design/components/BaseView'
 import { useTheme } from '@/design/theme/useTheme'
 import { useAppSelector } from '@/store/hooks'
 import { selectBalanceForTokenByAccount } from '@/store/selectors/balanceSelectors'
-import type { AccountWithDevice } from '@/types'
+import { type AccountWithDevice, DEVICE_TYPE } from '@/types'
 import { AccountUtils } from '@/utils/AccountUtils'
 import { AddressUtils } from '@/utils/AddressUtils'
 import { AccountIcon } from './AccountIcon'
 import { accountBalanceText } from './accountBalanceText'
+import { LedgerBadge } from './LedgerBadge'
 import { WatchedAccountBadge } from './WatchedAccountBadge'
 
 export type AccountCardProps = {
@@ -74,9 +75,17 @@ export const AccountCard = memo(function AccountCard({
             {isObserved ? (
               <WatchedAccountBadge />
             ) : (
-              <BaseText typographyFont="captionRegular" numberOfLines={1} style={{ opacity: 0.7 }}>
-                {account.device?.alias}
-              </BaseText>
+              <>
+                {account.device?.type === DEVICE_TYPE.LEDGER ? <LedgerBadge mr={8} /> : null}
+                <BaseText
+                  typographyFont="captionRegular"
+                  numberOfLines={1}
+                  flexShrink={1}
+                  style={{ opacity: 0.7 }}
+                >
+                  {account.device?.alias}
+                </BaseText>
+              </>
             )}
           </BaseView>
         </BaseView>

@@ -1,4 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native'
+import { LedgerBadge } from '@/components/Accounts/LedgerBadge'
 import { WatchedAccountBadge } from '@/components/Accounts/WatchedAccountBadge'
 import { BaseCard } from '@/design/components/BaseCard'
 import { BaseIcon } from '@/design/components/BaseIcon'
@@ -9,7 +10,7 @@ import { useTheme } from '@/design/theme/useTheme'
 import { useI18nContext } from '@/i18n'
 import { useAppSelector } from '@/store/hooks'
 import { selectAccountsByDevice, selectSelectedAccountOrNull } from '@/store/selectors/accountSelectors'
-import { DerivationPath } from '@/types'
+import { DEVICE_TYPE, DerivationPath } from '@/types'
 import { AccountUtils } from '@/utils/AccountUtils'
 import { AddressUtils } from '@/utils/AddressUtils'
 import type { WalletEntry } from './WalletEntry'
@@ -65,6 +66,7 @@ export function DeviceBox({
       ) : null}
       {hasEthereumPath ? <BaseIcon name="icon-ethereum" size={20} color={colors.textDisabled} /> : null}
       {AccountUtils.isObservedAccount(device) ? <WatchedAccountBadge /> : null}
+      {device?.type === DEVICE_TYPE.LEDGER ? <LedgerBadge /> : null}
       <BaseView flex={1} gap={4}>
         <BaseText
           typographyFont={isSelected ? 'subSubTitleBold' : 'subSubTitleMedium'}

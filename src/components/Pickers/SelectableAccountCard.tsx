@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import { useQns } from '@/chain/names/useQns'
 import { AccountIcon } from '@/components/Accounts/AccountIcon'
+import { LedgerBadge } from '@/components/Accounts/LedgerBadge'
 import { QSK, ZEMT } from '@/constants/tokens'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseTouchableBox } from '@/design/components/BaseTouchableBox'
@@ -10,7 +11,7 @@ import { useTheme } from '@/design/theme/useTheme'
 import { useAppSelector } from '@/store/hooks'
 import { selectBalanceForTokenByAccount } from '@/store/selectors/balanceSelectors'
 import { selectBalanceVisible } from '@/store/selectors/preferenceSelectors'
-import type { AccountWithDevice } from '@/types'
+import { type AccountWithDevice, DEVICE_TYPE } from '@/types'
 import { AddressUtils } from '@/utils/AddressUtils'
 import { BigNutils } from '@/utils/BigNutils'
 import { tokenText } from '@/utils/tokenText'
@@ -66,9 +67,12 @@ export function SelectableAccountCard({
         <BaseText typographyFont="captionSemiBold" numberOfLines={1} ellipsizeMode="tail">
           {account.alias}
         </BaseText>
-        <BaseText typographyFont="captionRegular" color={colors.subtitle} numberOfLines={1}>
-          {name || AddressUtils.humanAddress(account.address)}
-        </BaseText>
+        <BaseView flexDirection="row" alignItems="center">
+          {account.device?.type === DEVICE_TYPE.LEDGER ? <LedgerBadge mr={8} /> : null}
+          <BaseText typographyFont="captionRegular" color={colors.subtitle} numberOfLines={1} flexShrink={1}>
+            {name || AddressUtils.humanAddress(account.address)}
+          </BaseText>
+        </BaseView>
       </BaseView>
       <BaseView alignItems="flex-end" gap={2}>
         <BaseText typographyFont="captionSemiBold">{isBalanceVisible ? known : '••••'}</BaseText>

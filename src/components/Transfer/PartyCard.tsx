@@ -1,5 +1,6 @@
 import { useQns } from '@/chain/names/useQns'
 import { GlyphonAddressIcon } from '@/components/Accounts/GlyphonAddressIcon'
+import { LedgerBadge } from '@/components/Accounts/LedgerBadge'
 import { WatchedAccountBadge } from '@/components/Accounts/WatchedAccountBadge'
 import { BaseIcon } from '@/design/components/BaseIcon'
 import { BaseText } from '@/design/components/BaseText'
@@ -9,6 +10,7 @@ import { useI18nContext } from '@/i18n'
 import { useAppSelector } from '@/store/hooks'
 import { selectVisibleAccounts } from '@/store/selectors/accountSelectors'
 import { selectContacts } from '@/store/selectors/contactSelectors'
+import { DEVICE_TYPE } from '@/types'
 import { AccountUtils } from '@/utils/AccountUtils'
 import { AddressUtils } from '@/utils/AddressUtils'
 import { partyName } from './partyName'
@@ -26,12 +28,8 @@ export function PartyCard({ provenance, address, width, onAddContactPress }: Pro
   const { LL } = useI18nContext()
   const contacts = useAppSelector(selectContacts)
   const accounts = useAppSelector(selectVisibleAccounts)
-  const isObserved =
-    provenance === 'TO' &&
-    accounts.some(
-      account =>
-        AccountUtils.isObservedAccount(account) && AddressUtils.compareAddresses(account.address, address),
-    )
+  const own = accounts.find(account => AddressUtils.compareAddresses(account.address, address))
+  const isObserved = provenance === 'TO' && AccountUtils.isObservedAccount(own)
   const { name: qnsName } = useQns({ address })
   const name = partyName(address, contacts, accounts)
   const nameOrAddress = AddressUtils.showAddressOrName(
@@ -52,6 +50,7 @@ export function PartyCard({ provenance, address, width, onAddContactPress }: Pro
           ) : null}
           <BaseView flexDirection="row" alignItems="center">
             {isObserved ? <WatchedAccountBadge mr={8} /> : null}
+            {own?.device?.type === DEVICE_TYPE.LEDGER ? <LedgerBadge mr={8} /> : null}
             <BaseText
               typographyFont={name ? 'captionRegular' : 'button'}
               numberOfLines={1}

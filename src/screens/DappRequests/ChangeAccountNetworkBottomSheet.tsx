@@ -2,6 +2,7 @@ import { NetworkBox } from '@/components/Pickers/NetworkBox'
 import type { DAppRequest } from '@/dapps/DAppRequest'
 import { requestLine } from '@/dapps/RequestLine'
 import { useRequestSheet } from '@/dapps/useRequestSheet'
+import { useTellDapp } from '@/dapps/useTellDapp'
 import { BaseBottomSheet } from '@/design/components/BaseBottomSheet'
 import { BaseButton } from '@/design/components/BaseButton'
 import { BaseText } from '@/design/components/BaseText'
@@ -11,7 +12,6 @@ import { showInfoToast, showWarningToast } from '@/platform/toast'
 import { useAppDispatch, useAppSelector } from '@/store/hooks'
 import { selectNetworks } from '@/store/selectors/networkSelectors'
 import { changeSelectedNetwork } from '@/store/slices/networkSlice'
-import { useTellDapp } from './useTellDapp'
 
 const isAny = (_: DAppRequest): _ is DAppRequest => true
 

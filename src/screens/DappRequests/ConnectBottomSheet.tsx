@@ -1,6 +1,7 @@
 import type { DAppRequest } from '@/dapps/DAppRequest'
 import { requestLine } from '@/dapps/RequestLine'
 import { useRequestSheet } from '@/dapps/useRequestSheet'
+import { useTellDapp } from '@/dapps/useTellDapp'
 import { BaseText } from '@/design/components/BaseText'
 import { useI18nContext } from '@/i18n'
 import { useAppDispatch } from '@/store/hooks'
@@ -8,7 +9,6 @@ import { addConnectedDiscoveryApp } from '@/store/slices/discoverySlice'
 import { CheckItem } from './DappDetails'
 import { DappWithDetails, useDappIdentity } from './DappWithDetails'
 import { RequestSheet } from './RequestSheet'
-import { useTellDapp } from './useTellDapp'
 
 const isAny = (_: DAppRequest): _ is DAppRequest => true
 

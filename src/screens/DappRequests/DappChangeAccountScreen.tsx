@@ -2,6 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native'
 import { useSetSelectedAccount } from '@/components/hooks/useSetSelectedAccount'
 import type { Routes } from '@/constants/routes'
 import { requestLine } from '@/dapps/RequestLine'
+import { useTellDapp } from '@/dapps/useTellDapp'
 import { useI18nContext } from '@/i18n'
 import { showInfoToast } from '@/platform/toast'
 import { useAppSelector } from '@/store/hooks'
@@ -11,7 +12,6 @@ import { URIUtils } from '@/utils/URIUtils'
 import { RequestPage } from './RequestPage'
 import type { DappRequestsRouteParams } from './routeParams'
 import { SigningAccount } from './SigningAccount'
-import { useTellDapp } from './useTellDapp'
 
 /** The dApp asks for another own account. It asks again once that one is selected. */
 export function DappChangeAccountScreen() {

@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react'
 import type { DAppRequest, RequestResults } from '@/dapps/DAppRequest'
 import { requestLine } from '@/dapps/RequestLine'
+import { useTellDapp } from '@/dapps/useTellDapp'
 import { useAnalyticTracking } from '@/store/analytics/useAnalyticTracking'
 import { useCheckIdentity } from '@/transactions/identity/useCheckIdentity'
 import { type AnalyticsEvent, ERROR_EVENTS } from '@/types'
 import { error } from '@/utils/logger'
-import { useTellDapp } from './useTellDapp'
 
 type SignableRequest = Exclude<DAppRequest, { method: 'connect' }>
 

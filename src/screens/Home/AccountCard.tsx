@@ -1,12 +1,13 @@
 import { memo, useCallback } from 'react'
 import { AccountIcon } from '@/components/Accounts/AccountIcon'
+import { LedgerBadge } from '@/components/Accounts/LedgerBadge'
 import { WatchedAccountBadge } from '@/components/Accounts/WatchedAccountBadge'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseView } from '@/design/components/BaseView'
 import { useTheme } from '@/design/theme/useTheme'
 import { useAppDispatch } from '@/store/hooks'
 import { setBalanceVisible } from '@/store/slices/userPreferencesSlice'
-import type { AccountWithDevice } from '@/types'
+import { type AccountWithDevice, DEVICE_TYPE } from '@/types'
 import { AccountUtils } from '@/utils/AccountUtils'
 import { AccountAddressButtonPill } from './AccountAddressButtonPill'
 import { Balance } from './Balance'
@@ -57,9 +58,19 @@ export const AccountCard = memo(function AccountCard({
             {AccountUtils.isObservedAccount(account) ? (
               <WatchedAccountBadge bg={colors.background} textColor={colors.text} />
             ) : (
-              <BaseText typographyFont="captionMedium" color={colors.textReversed} numberOfLines={1}>
-                {account.device?.alias}
-              </BaseText>
+              <BaseView flexDirection="row" alignItems="center">
+                {account.device?.type === DEVICE_TYPE.LEDGER ? (
+                  <LedgerBadge mr={8} bg={colors.textReversed} logoStyle={{ color: colors.text }} />
+                ) : null}
+                <BaseText
+                  typographyFont="captionMedium"
+                  color={colors.textReversed}
+                  numberOfLines={1}
+                  flexShrink={1}
+                >
+                  {account.device?.alias}
+                </BaseText>
+              </BaseView>
             )}
           </BaseView>
         </BaseView>

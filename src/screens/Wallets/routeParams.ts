@@ -1,10 +1,14 @@
 import type { WalletEntry } from '@/components/Pickers/WalletEntry'
 import type { Routes } from '@/constants/routes'
+import type { ScannedLedgerDevice } from '@/ledger/LedgerScanner'
 import type { CloudWalletEntry } from '@/types'
 
 export type WalletsRouteParams = {
   [Routes.WELCOME]: undefined
   [Routes.IMPORT_MNEMONIC]: undefined
+  [Routes.IMPORT_HW_LEDGER_SELECT_DEVICE]: undefined
+  [Routes.IMPORT_HW_LEDGER_ENABLE_ADDITIONAL_SETTINGS]: { device: ScannedLedgerDevice }
+  [Routes.IMPORT_HW_LEDGER_SELECT_ACCOUNTS]: { device: ScannedLedgerDevice }
   [Routes.OBSERVE_WALLET]: undefined
   [Routes.CLAIM_USERNAME]: undefined
   /** In full, as it was claimed. */

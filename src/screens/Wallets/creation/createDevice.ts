@@ -7,6 +7,7 @@ import {
   type DerivationPath,
   type Device,
   type IMPORT_TYPE,
+  type NewLedgerDevice,
 } from '@/types'
 import { AddressUtils } from '@/utils/AddressUtils'
 import { DeviceUtils, type NewDevice } from '@/utils/DeviceUtils'
@@ -29,14 +30,25 @@ export interface KnownWallets {
 
 const { compareAddresses, getAddressFromXPub } = AddressUtils
 
-/** A wallet whose root or first account is held already would show the same money twice. */
-export function verifyDeviceDoesntExist(device: Device, { devices, accounts }: KnownWallets): void {
-  const addresses = [device.rootAddress]
-  if (device.xPub) addresses.push(getAddressFromXPub(device.xPub, 0))
+/** What is held already, in whichever wallet, would show the same money twice. */
+function verifyAreNew(addresses: string[], { devices, accounts }: KnownWallets): void {
   const taken = [...devices.map(({ rootAddress }) => rootAddress), ...accounts.map(({ address }) => address)]
   if (addresses.some(address => taken.some(other => compareAddresses(address, other)))) {
     throw new Error(DEVICE_CREATION_ERRORS.ADDRESS_EXISTS)
   }
+}
+
+export function verifyDeviceDoesntExist(device: Device, known: KnownWallets): void {
+  const first = device.xPub ? [getAddressFromXPub(device.xPub, 0)] : []
+  verifyAreNew([device.rootAddress, ...first], known)
+}
+
+/** Neither the device nor a chosen account may be there, not even as one that is only watched. */
+export function verifyLedgerDoesntExist(
+  { rootAccount, accounts }: NewLedgerDevice,
+  known: KnownWallets,
+): void {
+  verifyAreNew([rootAccount.address, ...accounts.map(index => getAddressFromXPub(rootAccount, index))], known)
 }
 
 /** The records of an imported wallet, or of a new one. Fails for a duplicate, and for a wrong phrase or key. */

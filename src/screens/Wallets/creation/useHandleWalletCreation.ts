@@ -9,10 +9,16 @@ import { useAnalyticTracking } from '@/store/analytics/useAnalyticTracking'
 import { useAppDispatch } from '@/store/hooks'
 import { setIsAppLoading } from '@/store/slices/cacheSlice'
 import type { RootState } from '@/store/types'
-import { SecurityLevelType } from '@/types'
+import { type NewLedgerDevice, SecurityLevelType } from '@/types'
 import { createAttempts, creationErrorText } from './attempt'
 import type { LocalWalletRequest } from './createDevice'
-import { addWallet, createFirstWallet, type WalletCreationDependencies } from './createWallets'
+import {
+  addLedgerWallet,
+  addWallet,
+  createFirstLedgerWallet,
+  createFirstWallet,
+  type WalletCreationDependencies,
+} from './createWallets'
 
 type WithPin = LocalWalletRequest & { pin?: string }
 
@@ -22,6 +28,7 @@ const attempt = createAttempts()
 /**
  * Turns what a screen collected into a stored wallet. While onboarding: `onCreateWallet`, then `onSuccess`
  * with the PIN if its window opened. With wallets already there: the other two, after the identity check.
+ * A Ledger has operations of its own for each.
  * Each tells whether the wallet is stored; the user has been told of a failure then.
  */
 export function useHandleWalletCreation() {
@@ -73,7 +80,22 @@ export function useHandleWalletCreation() {
     return pin ? attempt(add, report) : underLoader(add)
   }
 
+  const onCreateLedgerWallet = async (newLedger: NewLedgerDevice): Promise<boolean> => {
+    if (hasBiometrics) return underLoader(() => createFirstLedgerWallet(dependencies, newLedger))
+    onOpen()
+    return false
+  }
+  const onLedgerPinSuccess = ({ newLedger, pin }: { newLedger: NewLedgerDevice; pin: string }) => {
+    onClose()
+    return underLoader(() => createFirstLedgerWallet(dependencies, newLedger, pin))
+  }
+  const importLedgerWallet = (newLedger: NewLedgerDevice) =>
+    underLoader(() => addLedgerWallet(dependencies, newLedger))
+
   return {
+    onCreateLedgerWallet,
+    onLedgerPinSuccess,
+    importLedgerWallet,
     onCreateWallet,
     onSuccess,
     createOnboardedWallet,

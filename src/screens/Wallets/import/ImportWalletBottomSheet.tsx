@@ -3,6 +3,7 @@ import type { Ref } from 'react'
 import { BaseBottomSheet } from '@/design/components/BaseBottomSheet'
 import { BaseText } from '@/design/components/BaseText'
 import { useI18nContext } from '@/i18n'
+import { HardwareImportRow } from './HardwareImportRow'
 import { LocalImportRow } from './LocalImportRow'
 
 type Props = { onClose: () => void; ref?: Ref<BottomSheetModal> }
@@ -13,6 +14,7 @@ export function ImportWalletBottomSheet({ onClose, ref }: Props) {
     <BaseBottomSheet ref={ref} dynamicHeight title={LL.TITLE_IMPORT_WALLET_TYPE()} contentStyle={{ gap: 16 }}>
       <BaseText typographyFont="body">{LL.SB_IMPORT_WALLET_TYPE()}</BaseText>
       <LocalImportRow onClose={onClose} />
+      <HardwareImportRow onClose={onClose} />
     </BaseBottomSheet>
   )
 }

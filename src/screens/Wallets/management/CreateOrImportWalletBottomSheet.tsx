@@ -9,6 +9,7 @@ import { useAnalyticTracking } from '@/store/analytics/useAnalyticTracking'
 import { useAppSelector } from '@/store/hooks'
 import { selectHasOnboarded } from '@/store/selectors/deviceSelectors'
 import { AnalyticsEvent } from '@/types'
+import { HardwareImportRow } from '../import/HardwareImportRow'
 import { LocalImportRow } from '../import/LocalImportRow'
 import { WalletChoiceRow } from '../WalletChoiceRow'
 
@@ -38,6 +39,7 @@ export function CreateOrImportWalletBottomSheet({ handleOnCreateWallet, onClose,
         action={handleOnCreateWallet}
       />
       <LocalImportRow onClose={onClose} />
+      <HardwareImportRow onClose={onClose} />
       {hasOnboarded ? (
         <WalletChoiceRow
           testID="observe-wallet"

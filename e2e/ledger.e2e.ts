@@ -1,0 +1,242 @@
+import { afterAll, afterEach, beforeEach, expect, test } from 'vitest'
+import { DEVNET_CONTRACTS, DEVNET_PHRASE } from '@/constants/devnet'
+import { ledgerAccounts } from '../localnet/ledger/phrases'
+import { localnetUrl, services } from './network'
+import {
+  type BrowserContext,
+  closeBrowser,
+  control,
+  openPhone,
+  type Page,
+  type PhoneOptions,
+  shoot,
+} from './phone'
+import { prepareTransfer, press, sees, seesText, typeInto, typePin } from './steps'
+
+const ONE = 10n ** 18n
+const MINED = { timeout: 30_000 }
+/** Chosen first, and so the selected account is the second. */
+const [, SENDER = ''] = ledgerAccounts(2)
+
+let context: BrowserContext
+let page: Page
+
+const ledger = (change: object, id = 'ledger-1') => control(`ledgers/${id}`, change)
+const air = async () => (await fetch(`${localnetUrl}/control/ledgers`)).json()
+const device = async () => (await air()).devices[0]
+
+/** Waits until the device asks for something, and answers it. */
+async function answer(button: 'approve' | 'reject') {
+  await sees(page, 'ledger-error-waiting_signature')
+  await expect.poll(async () => (await device()).question, MINED).toBeTruthy()
+  await control('ledgers/ledger-1/press', { button })
+}
+
+/** Whichever way a screen was left, the device is free. */
+const isFree = () =>
+  expect
+    .poll(async () => {
+      const { scans, devices } = await air()
+      return { scans, isLinked: devices[0].isLinked, question: devices[0].question }
+    }, MINED)
+    .toEqual({ scans: 0, isLinked: false, question: null })
+
+async function open(options?: PhoneOptions) {
+  ;({ context, page } = await openPhone(options))
+}
+
+/** From the choice of a device to the chosen accounts. */
+async function chooseAccounts(indexes: number[]) {
+  await sees(page, 'ledger-device-ledger-1')
+  await press(page, 'ledger-import-device')
+  await press(page, 'ledger-settings-continue')
+  await sees(page, 'ledger-account-9')
+  for (const index of indexes) await press(page, `ledger-account-${index}`)
+}
+
+async function startWithLedger() {
+  await press(page, 'import-wallet')
+  await press(page, 'import-hardware-wallet')
+  await chooseAccounts([1, 0])
+  await shoot(page, `ledger-accounts-${await page.evaluate(() => window.nembraDevice?.platform)}`)
+  await press(page, 'ledger-import-accounts')
+  await typePin(page)
+  await typePin(page)
+  await sees(page, 'wallet-tab')
+}
+
+beforeEach(async () => {
+  await control('reset')
+})
+afterEach(async () => {
+  await shoot(page, 'ledger-last')
+  await context?.close()
+})
+afterAll(closeBrowser)
+
+test.each(['android', 'ios'] as const)(
+  'a new user on %s starts with nothing but a Ledger',
+  async platform => {
+    await open({ platform, colorScheme: platform === 'ios' ? 'dark' : 'light' })
+    await startWithLedger()
+    await isFree()
+    await page.getByTestId('LedgerBadge').first().waitFor()
+    await shoot(page, `ledger-home-${platform}`)
+  },
+)
+
+const coinsOf = async (address: string) => {
+  const account = await (await fetch(`${services.nodes.main[0]}/accounts/${address}`)).json()
+  return { QSK: BigInt(account.balance), ZEMT: BigInt(account.energy) }
+}
+
+async function tokensOf(address: string, token: string) {
+  const reply = await fetch(`${services.nodes.main[0]}/accounts/*?revision=best`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({
+      clauses: [{ to: token, value: '0x0', data: `0x70a08231${address.slice(2).padStart(64, '0')}` }],
+    }),
+  })
+  return BigInt((await reply.json())[0].data)
+}
+
+async function sendIt() {
+  await press(page, 'ledger-confirm')
+  await page.getByTestId('LedgerSignTransaction').waitFor({ state: 'detached' })
+  await page.getByText('Send', { exact: true }).last().click({ trial: true })
+  await isFree()
+}
+
+test('coins are signed on the device, which may say no, go away and come back', async () => {
+  await open()
+  await startWithLedger()
+  const recipient = `0x${'a1'.repeat(20)}`
+  await prepareTransfer(page, { recipient, amount: '1.5' })
+  await shoot(page, 'ledger-summary')
+  await press(page, 'confirm-send-button')
+  await shoot(page, 'ledger-connecting')
+  await sees(page, 'ledger-error-waiting_signature')
+  await page.waitForTimeout(500)
+  await shoot(page, 'ledger-waiting')
+  await answer('reject')
+  await sees(page, 'ledger-retry')
+  await page.waitForTimeout(500)
+  await shoot(page, 'ledger-rejected')
+  await press(page, 'ledger-retry')
+  await expect.poll(async () => (await device()).question, MINED).toBeTruthy()
+  await control('ledgers/ledger-1/drop')
+  await answer('approve')
+  await sees(page, 'ledger-confirm')
+  await page.waitForTimeout(500)
+  await shoot(page, 'ledger-done')
+  await control('ledgers/ledger-1/drop')
+  await sendIt()
+  await shoot(page, 'ledger-sent')
+  await expect.poll(async () => (await coinsOf(recipient)).QSK, MINED).toBe((ONE * 3n) / 2n)
+  await press(page, 'history-tab')
+  await seesText(page, 'Sent tokens')
+  await shoot(page, 'ledger-history')
+})
+
+test('the fee is paid by the Ledger, another account, a sponsor or in another token', async () => {
+  await open({ colorScheme: 'dark' })
+  await startWithLedger()
+  const recipient = `0x${'a2'.repeat(20)}`
+  const send = async (token: string, pay: () => Promise<unknown>) => {
+    await prepareTransfer(page, { token, recipient, amount: '2' })
+    await pay()
+    await page.waitForTimeout(700)
+    await press(page, 'confirm-send-button')
+    await answer('approve')
+    await sendIt()
+  }
+  const { rewardToken } = DEVNET_CONTRACTS.main
+  await send('R3AP', async () => {})
+  await expect.poll(() => tokensOf(recipient, rewardToken), MINED).toBe(2n * ONE)
+
+  const before = (await coinsOf(SENDER)).ZEMT
+  await send('QSK', async () => {
+    await press(page, 'DELEGATE_OPEN')
+    await press(page, 'button-URL')
+    await typeInto(page, 'URL_OPTION_INPUT', services.sponsors.main)
+    await press(page, 'RENDERED_OPTION_BUTTON_BAR_APPLY')
+  })
+  await send('QSK', async () => {
+    await press(page, 'GAS_FEE_TOKEN_SELECTOR')
+    await press(page, 'GAS_FEE_TOKEN_QSK')
+    await press(page, 'GAS_FEE_TOKEN_APPLY')
+  })
+  await expect.poll(async () => (await coinsOf(recipient)).QSK, MINED).toBe(4n * ONE)
+
+  // Another own account pays with a key of this phone, which takes the PIN.
+  await press(page, 'HomeScreen_WalletManagementButton')
+  await press(page, 'Plus-HeaderIcon')
+  await press(page, 'import-local-wallet')
+  await typeInto(page, 'import-input', DEVNET_PHRASE)
+  await press(page, 'import-verify')
+  await typePin(page)
+  await page.getByTestId('import-verify').waitFor({ state: 'detached' })
+  await shoot(page, 'ledger-wallets')
+  await page.waitForTimeout(700)
+  await press(page, 'BackButtonHeader-BaseIcon-backButton')
+  await press(page, 'AccountCard_changeAccountButton')
+  await page.waitForTimeout(700)
+  await shoot(page, 'ledger-pick-account')
+  await page.getByText('Account 2', { exact: true }).last().click()
+  await page.waitForTimeout(700)
+  await prepareTransfer(page, { recipient, amount: '2' })
+  await press(page, 'DELEGATE_OPEN')
+  await press(page, 'button-ACCOUNT')
+  await shoot(page, 'ledger-payer')
+  await press(page, 'DELEGATE_ACCOUNT_CARD_RADIO')
+  await press(page, 'RENDERED_OPTION_BUTTON_BAR_APPLY')
+  await page.waitForTimeout(700)
+  await press(page, 'confirm-send-button')
+  await typePin(page)
+  await answer('approve')
+  await sendIt()
+  await expect.poll(async () => (await coinsOf(recipient)).QSK, MINED).toBe(6n * ONE)
+  // The Ledger paid none of these fees itself.
+  expect((await coinsOf(SENDER)).ZEMT).toBe(before)
+})
+
+test('whatever the device or the phone lacks is told, and the telling goes with its cause', async () => {
+  await open()
+  await startWithLedger()
+  await prepareTransfer(page, { recipient: `0x${'a3'.repeat(20)}`, amount: '1' })
+  await ledger({ isLocked: true })
+  await press(page, 'confirm-send-button')
+  const shows = async (code: string, change: object) => {
+    await ledger(change)
+    await sees(page, `ledger-error-${code}`)
+  }
+  await shows('off_or_locked', {})
+  await page.waitForTimeout(500)
+  await shoot(page, 'ledger-locked')
+  await shows('no_qsk_app', { isLocked: false, app: 'none' })
+  await shows('contracts_and_clauses_disabled', {
+    app: 'oskane',
+    isContractDataOn: false,
+    isMultiClauseOn: false,
+  })
+  await page.waitForTimeout(500)
+  await shoot(page, 'ledger-settings')
+  await shows('contract_disabled', { isMultiClauseOn: true })
+  await shows('clauses_disabled', { isContractDataOn: true, isMultiClauseOn: false })
+  await shows('waiting_signature', { isMultiClauseOn: true })
+
+  await page.evaluate(() => Object.assign(window.nembraDevice ?? {}, { bluetooth: 'PoweredOff' }))
+  await sees(page, 'BluetoothStatusBottomSheet')
+  await page.waitForTimeout(500)
+  await shoot(page, 'ledger-bluetooth')
+  await page.evaluate(() => Object.assign(window.nembraDevice ?? {}, { bluetooth: 'PoweredOn' }))
+  await page.getByTestId('BluetoothStatusBottomSheet').waitFor({ state: 'detached' })
+  await answer('reject')
+  await sees(page, 'ledger-retry')
+
+  // Left by the phone's own back button.
+  await page.evaluate(() => window.nembraDevice?.pressBack())
+  await sees(page, 'confirm-send-button')
+  await isFree()
+})
