@@ -3,6 +3,7 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { BaseStatusBar } from '@/design/components/BaseStatusBar'
 import { TranslationProvider } from '@/i18n'
 import { preloadWallet } from '@/navigation/AppContainer'
+import { listenToLinks } from '@/navigation/incomingLinks'
 import { SCREEN_HEIGHT, SCREEN_WIDTH } from '@/platform/screen'
 import { AnimatedSplashScreen } from '@/screens/Security/AnimatedSplashScreen'
 import { StandaloneAppBlockedScreen } from '@/screens/Security/StandaloneAppBlockedScreen'
@@ -31,6 +32,7 @@ const PRELOAD_AFTER_MS = 500
 
 /** What has to stand before the state exists. Each layer draws the next one once its own condition holds. */
 export function StoreWrappedMain() {
+  useEffect(listenToLinks, [])
   useEffect(() => {
     const timer = setTimeout(preloadWallet, PRELOAD_AFTER_MS)
     return () => clearTimeout(timer)

@@ -41,18 +41,19 @@ function ofPage(request: DAppRequest, wallet: WalletSituation): NextStep {
 
 /** A session was approved for one account, and the wallet follows it. */
 function ofSession(request: DAppRequest, wallet: WalletSituation): NextStep {
-  if (request.method === 'connect') return { step: 'connect' }
+  const reference = referenceOf(request.genesisId ?? '')
+  const network = wallet.networks.find(({ genesis }) => referenceOf(genesis.id) === reference)
+  const otherNetwork = network?.genesis.id === wallet.selectedNetwork.genesis.id ? undefined : network
+  if (request.method === 'connect') return { step: 'connect', network: otherNetwork }
   const { signer } = request.options
   const account = signer ? wallet.visibleAccounts.find(hasAddress(signer)) : undefined
   if (!account) return { error: 'invalidAccount' }
-  const reference = referenceOf(request.genesisId ?? '')
-  const network = wallet.networks.find(({ genesis }) => referenceOf(genesis.id) === reference)
   // Signatures don't depend on the network; a transaction on another one may move real money.
   if (!network && request.method === RequestMethods.REQUEST_TRANSACTION) return { error: 'invalidNetwork' }
   return {
     step: 'sign',
     account: hasAddress(wallet.selectedAddress)(account) ? undefined : account,
-    network: network?.genesis.id === wallet.selectedNetwork.genesis.id ? undefined : network,
+    network: otherNetwork,
   }
 }
 

@@ -362,6 +362,7 @@ export const en = {
   BTN_ONBOARDING_SLIDE_03: 'NEXT: CREATE PASSWORD',
   BTN_OPEN_DAPP: 'Open dApp',
   BTN_PASTE_ADDRESS: 'Paste address',
+  BTN_PASTE_FROM_CLIPBOARD: 'Paste from clipboard',
   BTN_POPULAR: 'Popularity',
   BTN_REMOVE_ACCOUNT: 'Remove account',
   BTN_REMOVE_FROM_FAVORITES: 'Remove from Favorite dApps',

@@ -1,4 +1,5 @@
 import { Routes } from '@/constants/routes'
+import { ConnectedAppsScreen } from '@/screens/ConnectedApps/ConnectedAppsScreen'
 import { HomeScreen } from '@/screens/Home/HomeScreen'
 import { SelectAmountSendScreen } from '@/screens/Send/amount/SelectAmountSendScreen'
 import { InsertAddressSendScreen } from '@/screens/Send/recipient/InsertAddressSendScreen'
@@ -19,6 +20,7 @@ const screens: Screens = {
   [Routes.SELECT_AMOUNT_SEND]: () => SelectAmountSendScreen,
   [Routes.TRANSACTION_SUMMARY_SEND]: () => TransactionSummarySendScreen,
   [Routes.SWAP]: () => SwapScreen,
+  [Routes.SETTINGS_CONNECTED_APPS]: () => ConnectedAppsScreen,
   ...browserScreens,
   [Routes.TOKEN_DETAILS]: () => AssetDetailScreen,
   [Routes.BRIDGE_TOKEN_DETAILS]: () => BridgeAssetDetailScreen,

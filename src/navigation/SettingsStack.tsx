@@ -1,6 +1,7 @@
 import { Routes } from '@/constants/routes'
 import { ChooseBackupDetailsPassword } from '@/screens/Backup/ChooseBackupDetailsPassword'
 import { DetailsBackupScreen } from '@/screens/Backup/DetailsBackupScreen'
+import { ConnectedAppsScreen } from '@/screens/ConnectedApps/ConnectedAppsScreen'
 import { PrivacyScreen } from '@/screens/Security/PrivacyScreen'
 import { ResetAppScreen } from '@/screens/Security/ResetAppScreen'
 import { AboutScreen } from '@/screens/Settings/about/AboutScreen'
@@ -25,6 +26,7 @@ const screens: Screens = {
   [Routes.CHOOSE_DETAILS_BACKUP_PASSWORD]: () => ChooseBackupDetailsPassword,
   [Routes.SETTINGS_PRIVACY]: () => PrivacyScreen,
   [Routes.RESET_APP]: () => ResetAppScreen,
+  [Routes.SETTINGS_CONNECTED_APPS]: () => ConnectedAppsScreen,
   ...browserScreens,
   ...networkScreens,
   ...walletScreens,

@@ -6,6 +6,7 @@ import { useAppDispatch } from '@/store/hooks'
 import { setSelectedAccount } from '@/store/slices/accountSlice'
 import { DappRequestHost } from './DappRequestHost'
 import { TabStack } from './TabStack'
+import { WalletConnectHost } from './WalletConnectHost'
 
 export { DappChangeAccountScreen } from '@/screens/DappRequests/DappChangeAccountScreen'
 export { SendTransactionScreen } from '@/screens/DappRequests/SendTransactionScreen'
@@ -34,6 +35,7 @@ export function Wallet() {
     <>
       <TransferEventListener openNfts={openNfts} />
       <DappRequestHost />
+      <WalletConnectHost />
       <TabStack />
     </>
   )

@@ -1,3 +1,4 @@
+import { WALLET_CONNECT_STORE } from '@/constants/stores'
 import type { KeyValueStore } from '@/platform/keyValueStore'
 import type { secureStore as platformSecureStore } from '@/platform/secureStore'
 import { ERROR_EVENTS } from '@/types'
@@ -39,6 +40,7 @@ export function createVault({
 
   async function clearPreviousInstallation() {
     try {
+      openStore(WALLET_CONNECT_STORE).clearAll()
       const store = openStore()
       if (store.getAllKeys().length === 0) return
       store.clearAll()

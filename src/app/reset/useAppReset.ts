@@ -1,5 +1,6 @@
 import { useCallback } from 'react'
 import { forgetServerData } from '@/chain/clientPersister'
+import { walletConnect } from '@/dapps/walletConnect/WalletConnect'
 import { isAndroid } from '@/platform/os'
 import { secureStore } from '@/platform/secureStore'
 import { forgetLanguageChoice } from '@/screens/Wallets/welcome/useLanguageChoice'
@@ -37,6 +38,7 @@ export function useAppReset(): () => Promise<void> {
               secureStore.delete(CACHE_NFT_MEDIA_KEY),
               secureStore.delete(CACHE_NFT_METADATA_KEY),
             ]),
+          () => walletConnect.reset(),
           resetAllCaches,
           forgetPictures,
           resetThemeCache,

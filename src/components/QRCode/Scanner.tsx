@@ -2,11 +2,12 @@ import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { triggerImpact } from '@/design/HapticsService'
 import { COLORS } from '@/design/theme/palette'
-import { useI18nContext } from '@/i18n'
+import { type TranslationFunctions, useI18nContext } from '@/i18n'
 import { CodeCamera } from '@/platform/CodeCamera'
 import { SCREEN_WIDTH } from '@/platform/screen'
 import { showWarningToast } from '@/platform/toast'
-import type { ScanTarget } from '@/types'
+import { ScanTarget } from '@/types'
+import { CameraFooter } from './CameraFooter'
 import { CameraHeader } from './CameraHeader'
 import { judgeScan } from './judgeScan'
 
@@ -14,6 +15,14 @@ export type ScannerProps = {
   target: readonly ScanTarget[]
   onScan: (text: string) => void
   onClose: () => void
+}
+
+function describeRefusal(LL: TranslationFunctions, target: readonly ScanTarget[]) {
+  const hasAddress = target.includes(ScanTarget.ADDRESS)
+  if (hasAddress === target.includes(ScanTarget.WALLET_CONNECT)) {
+    return { text2: LL.NOTIFICATION_INVALID_QR(), visibilityTime: 6000 }
+  }
+  return { text2: hasAddress ? LL.ERROR_INVALID_ADDRESS() : LL.NOTIFICATION_wallet_connect_invalid_uri() }
 }
 
 /** Lives for one opening of its sheet, and judges one code in it. */
@@ -29,7 +38,7 @@ export function Scanner({ target, onScan, onClose }: ScannerProps) {
     const accepted = judgeScan(text, target)
     if (accepted === undefined) {
       void triggerImpact({ level: 'Light' })
-      showWarningToast({ text1: LL.NOTIFICATION_TITLE_INVALID_QR(), text2: LL.ERROR_INVALID_ADDRESS() })
+      showWarningToast({ text1: LL.NOTIFICATION_TITLE_INVALID_QR(), ...describeRefusal(LL, target) })
     } else {
       onScan(accepted)
     }
@@ -42,6 +51,7 @@ export function Scanner({ target, onScan, onClose }: ScannerProps) {
       <View style={styles.layer}>
         {isReady ? <View style={styles.frame} testID="Scanner-frame" /> : null}
         <CameraHeader onClose={onClose} />
+        {target.includes(ScanTarget.WALLET_CONNECT) ? <CameraFooter onPaste={onCode} /> : null}
       </View>
     </View>
   )

@@ -1,3 +1,4 @@
+import { WALLET_CONNECT_STORE } from '@/constants/stores'
 import { openStore } from '@/platform/keyValueStore'
 import { secureStore } from '@/platform/secureStore'
 import { isCacheEmpty, openCache } from '@/store/caches/openCache'
@@ -13,7 +14,6 @@ import type { OpenWallet } from './OpenWallet'
 import { Outbox } from './Outbox'
 import { WalletConnectUtils } from './WalletConnectUtils'
 
-const CACHE_ID = 'Nembra_Cache_WalletConnect_key'
 const TAG = ERROR_EVENTS.WALLET_CONNECT
 
 interface Connection {
@@ -54,7 +54,8 @@ export class WalletConnect {
     this.wallet = wallet
     if (this.connection?.kit) this.greet()
     // Who never connected a dApp needs no kit.
-    else if (!isCacheEmpty(CACHE_ID)) this.start().catch(cause => warn(TAG, 'No WalletConnect', cause))
+    else if (!isCacheEmpty(WALLET_CONNECT_STORE))
+      this.start().catch(cause => warn(TAG, 'No WalletConnect', cause))
     return () => {
       if (this.wallet === wallet) this.wallet = undefined
     }
@@ -109,15 +110,15 @@ export class WalletConnect {
     this.linkedTopics.clear()
     this.publish({})
     // First what lies on the phone: the dApps may be out of reach.
-    openStore(CACHE_ID).clearAll()
-    await secureStore.delete(CACHE_ID)
+    openStore(WALLET_CONNECT_STORE).clearAll()
+    await secureStore.delete(WALLET_CONNECT_STORE)
     const kit = await connection?.ready.catch(() => undefined)
     await kit?.close()
   }
 
   private start(): Promise<Kit> {
     if (this.connection) return this.connection.ready
-    const storage = new KitStorage(openCache(CACHE_ID))
+    const storage = new KitStorage(openCache(WALLET_CONNECT_STORE))
     const connection: Connection = { storage, ready: this.connect(storage) }
     this.connection = connection
     connection.ready.catch(() => {

@@ -1,5 +1,6 @@
 import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { DEVNET_GENESIS_ID, DEVNET_PHRASE } from '@/constants/devnet'
+import { WALLET_CONNECT_STORE } from '@/constants/stores'
 import { isCacheEmpty } from '@/store/caches/openCache'
 import { createAppStore } from '@/store/createAppStore'
 import { toggleAccountVisibility } from '@/store/slices/accountSlice'
@@ -268,7 +269,7 @@ describe('dApps outside of the wallet', () => {
     localnet.relay.setRunning(true)
     expect(wallet.getSessions()).toEqual({})
     await kill()
-    expect(isCacheEmpty('Nembra_Cache_WalletConnect_key')).toBe(true)
+    expect(isCacheEmpty(WALLET_CONNECT_STORE)).toBe(true)
     const { topic } = await connect()
     expect(Object.keys(wallet.getSessions())).toEqual([topic])
   })

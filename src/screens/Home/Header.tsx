@@ -1,20 +1,25 @@
 import { useNavigation } from '@react-navigation/native'
 import { memo, useCallback } from 'react'
+import { useBrowserTab } from '@/components/DApps/useBrowserTab'
 import { HeaderStyle } from '@/components/Headers/HeaderStyle'
 import { useBlockchainNetwork } from '@/components/hooks/useBlockchainNetwork'
 import { useCameraBottomSheet } from '@/components/QRCode/useCameraBottomSheet'
 import { SelectedNetworkViewer } from '@/components/SelectedNetworkViewer/SelectedNetworkViewer'
 import { Routes } from '@/constants/routes'
+import { useWalletConnect } from '@/dapps/walletConnect/useWalletConnect'
+import { WalletConnectUtils } from '@/dapps/walletConnect/WalletConnectUtils'
 import { NembraLogoDarkSVG, NembraLogoSVG } from '@/design/artwork/logos'
 import { BaseIcon } from '@/design/components/BaseIcon'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseView } from '@/design/components/BaseView'
+import { triggerImpact } from '@/design/HapticsService'
 import { useCopyClipboard } from '@/design/hooks/useCopyClipboard'
 import { useTheme } from '@/design/theme/useTheme'
 import { useI18nContext } from '@/i18n'
 import { ScanTarget } from '@/types'
+import { AddressUtils } from '@/utils/AddressUtils'
 
-const SCAN_TARGETS = [ScanTarget.ADDRESS]
+const SCAN_TARGETS = [ScanTarget.WALLET_CONNECT, ScanTarget.ADDRESS, ScanTarget.HTTPS_URL]
 
 export const Header = memo(function Header() {
   const { colors, isDark } = useTheme()
@@ -22,9 +27,17 @@ export const Header = memo(function Header() {
   const navigation = useNavigation()
   const { isMainnet } = useBlockchainNetwork()
   const { onCopyToClipboard } = useCopyClipboard()
+  const { onPair } = useWalletConnect()
+  const { navigateWithTab } = useBrowserTab()
   const onScan = useCallback(
-    (address: string) => onCopyToClipboard(address, LL.COMMON_LBL_ADDRESS()),
-    [onCopyToClipboard, LL],
+    (text: string) => {
+      if (WalletConnectUtils.validateUri(text).isValid) {
+        void triggerImpact({ level: 'Light' })
+        void onPair(text)
+      } else if (AddressUtils.isValid(text)) onCopyToClipboard(text, LL.COMMON_LBL_ADDRESS())
+      else navigateWithTab({ url: text, title: text })
+    },
+    [onCopyToClipboard, onPair, navigateWithTab, LL],
   )
   const { RenderCameraModal, handleOpenCamera } = useCameraBottomSheet({ onScan, targets: SCAN_TARGETS })
   const Logo = isDark ? NembraLogoDarkSVG : NembraLogoSVG

@@ -25,6 +25,7 @@ export function getLists(LL: TranslationFunctions): { settingsList: SettingsList
       row(LL.TITLE_MANAGE_WALLET(), 'icon-wallet', { screenName: Routes.WALLET_MANAGEMENT }),
       row(LL.TITLE_TRANSACTIONS(), 'icon-transaction', { screenName: Routes.SETTINGS_TRANSACTIONS }),
       row(LL.TITLE_NETWORKS(), 'icon-globe', { screenName: Routes.SETTINGS_NETWORK }),
+      row(LL.TITLE_CONNECTED_APPS(), 'icon-apps', { screenName: Routes.SETTINGS_CONNECTED_APPS }),
       row(LL.TITLE_CONTACTS(), 'icon-users', { screenName: Routes.SETTINGS_CONTACTS }),
       row(LL.TITLE_PRIVACY(), 'icon-shield-check', { screenName: Routes.SETTINGS_PRIVACY }),
       { element: 'backupBanner', title: 'Backup_Warning' },
