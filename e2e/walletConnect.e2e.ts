@@ -1,8 +1,13 @@
+import { blake2b } from '@noble/hashes/blake2.js'
+import { recoverAddress, verifyTypedData } from 'ethers'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { DEVNET_PHRASE } from '@/constants/devnet'
-import { localnetUrl } from './network'
+import { appUrl, localnetUrl, services } from './network'
 import { type BrowserContext, closeBrowser, control, openPhone, type Page, shoot } from './phone'
-import { importWallet, press, sees, seesText, typePin } from './steps'
+import { importWallet, press, restart, sees, seesText, typePin } from './steps'
+
+const ACCOUNT = '0xf077b491b355e64048ce21e3a6fc4751eeea77fa'
+const SLOW = { timeout: 30_000 }
 
 let context: BrowserContext
 let page: Page
@@ -10,15 +15,46 @@ let page: Page
 let origin = 'https://exchange.example'
 
 const dapps = async () => (await fetch(`${localnetUrl}/control/dapp`)).json()
+const settle = () => page.waitForTimeout(700)
 
 /** Another app on the phone has put the code there. */
-async function copyCode(options = {}) {
-  const { uri } = await control('dapp/connect', options)
-  await page.evaluate(text => {
-    window.nembraDevice.clipboard = text
-  }, uri)
-  return uri
+const copy = (text: string) =>
+  page.evaluate(copied => {
+    if (window.nembraDevice) window.nembraDevice.clipboard = copied
+  }, text)
+
+async function agree() {
+  await sees(page, 'ConnectBottomSheet_confirm')
+  await settle()
+  await press(page, 'ConnectBottomSheet_confirm')
+  await seesText(page, 'Successfully connected to Exchange.')
 }
+
+const balance = async (chain: 'main' | 'test', address = ACCOUNT) => {
+  const reply = await fetch(`${services.nodes[chain][0]}/accounts/${address}`)
+  return BigInt((await reply.json()).balance)
+}
+
+/** Starts a request. The returned function gives its answer, once there is one. */
+async function ask(method: string, params: unknown, options = {}) {
+  const { answers } = await dapps()
+  await control('dapp/request', { method, params, ...options })
+  return async () => {
+    await expect.poll(async () => (await dapps()).answers.length, SLOW).toBe(answers.length + 1)
+    return (await dapps()).answers.at(-1)
+  }
+}
+
+async function sign(screen: string, button = 'SIGN') {
+  await sees(page, screen)
+  await settle()
+  await shoot(page, `wc-${screen}`)
+  await page.getByRole('button', { name: button, exact: true }).last().click()
+  await typePin(page)
+}
+
+const hashOf = (text: string | Uint8Array) =>
+  `0x${Buffer.from(blake2b(typeof text === 'string' ? Buffer.from(text) : text, { dkLen: 32 })).toString('hex')}`
 
 beforeAll(async () => {
   ;({ context, page } = await openPhone())
@@ -32,16 +68,131 @@ afterAll(async () => {
   await closeBrowser()
 })
 
-test('a pasted code connects a dApp', async () => {
-  await copyCode()
+test('a pasted code connects a dApp, and a swipe refuses it', async () => {
+  const { uri } = await control('dapp/connect')
+  await copy(uri)
   await press(page, 'HomeScreen_scanButton')
-  await sees(page, 'CameraFooter-paste')
-  await shoot(page, 'wc-scanner')
   await press(page, 'CameraFooter-paste')
   await sees(page, 'ConnectBottomSheet_confirm')
-  await page.waitForTimeout(700)
+  await settle()
   await shoot(page, 'wc-connect')
-  await press(page, 'ConnectBottomSheet_confirm')
-  await seesText(page, 'Successfully connected to Exchange.')
-  expect((await dapps()).sessions).toHaveLength(1)
+  await page.mouse.click(180, 60)
+  await expect.poll(async () => (await dapps()).refusals[0]?.code, SLOW).toBe(4001)
+
+  await copy((await control('dapp/connect')).uri)
+  await press(page, 'HomeScreen_scanButton')
+  await press(page, 'CameraFooter-paste')
+  await agree()
+  await expect.poll(async () => (await dapps()).sessions.length).toBe(1)
+})
+
+test('signatures are what others recover the account from', async () => {
+  const personal = await ask('personal_sign', [`0x${Buffer.from('Hello').toString('hex')}`, ACCOUNT])
+  await sign('SignMessageScreen')
+  const message = '\u0019Oskane Signed Message:\n5Hello'
+  expect(recoverAddress(hashOf(message), (await personal()).result).toLowerCase()).toBe(ACCOUNT)
+
+  const domain = { name: 'Exchange', version: '1', chainId: 1 }
+  const types = { Order: [{ name: 'amount', type: 'uint256' }] }
+  const value = { amount: 5 }
+  const typed = await ask('morvek_signTypedData', [{ domain, types, value }])
+  await sign('SignDataMessageScreen')
+  expect(verifyTypedData(domain, types, value, (await typed()).result).toLowerCase()).toBe(ACCOUNT)
+
+  const payload = { type: 'text', content: 'I agree' }
+  const certificate = await ask('morvek_signCertificate', [{ message: { purpose: 'agreement', payload } }])
+  await sees(page, 'CertificateBottomSheet_confirm')
+  await settle()
+  await press(page, 'CertificateBottomSheet_confirm')
+  await typePin(page)
+  const { signature, annex } = (await certificate()).result
+  expect(annex.domain).toBe('exchange.example')
+  const text = JSON.stringify({
+    domain: annex.domain,
+    payload: { content: payload.content, type: 'text' },
+    purpose: 'agreement',
+    signer: ACCOUNT,
+    timestamp: annex.timestamp,
+  })
+  expect(recoverAddress(hashOf(text), signature).toLowerCase()).toBe(ACCOUNT)
+})
+
+const STRANGER = '0x00000000000000000000000000000000000000ab'
+const pay = (value: bigint) => [{ message: [{ to: STRANGER, value: value.toString() }] }]
+
+test('a payment on another network changes to it, and is on the chain once, also after a restart', async () => {
+  const paid = await ask('morvek_sendTransaction', pay(5n), { chain: 'test' })
+  await seesText(page, 'Network changed to: testnet')
+  await sign('SendTransactionScreen', 'SIGN AND SEND')
+  const { txid, signer } = (await paid()).result
+  expect(signer.toLowerCase()).toBe(ACCOUNT)
+  await expect.poll(() => balance('test', STRANGER), SLOW).toBe(5n)
+  const receipt = await fetch(`${services.nodes.test[0]}/transactions/${txid}/receipt`)
+  expect((await receipt.json()).reverted).toBe(false)
+
+  const late = await ask('morvek_sendTransaction', pay(7n))
+  await sees(page, 'SendTransactionScreen')
+  await control('relay', { on: false })
+  await sign('SendTransactionScreen', 'SIGN AND SEND')
+  await expect.poll(() => balance('main', STRANGER), SLOW).toBe(7n)
+  await restart(page)
+  await control('relay', { on: true })
+  await typePin(page)
+  expect((await late()).result.txid).toMatch(/^0x[0-9a-f]{64}$/)
+  await sees(page, 'wallet-tab')
+  expect(await page.getByTestId('SendTransactionScreen').count()).toBe(0)
+  expect(await balance('main', STRANGER)).toBe(7n)
+})
+
+test('what comes while the wallet is locked is shown afterwards, one by one', async () => {
+  await restart(page)
+  const hex = (text: string) => `0x${Buffer.from(text).toString('hex')}`
+  const first = await ask('personal_sign', [hex('one'), ACCOUNT])
+  await control('dapp/request', { method: 'personal_sign', params: [hex('two'), ACCOUNT] })
+  await typePin(page)
+  await seesText(page, 'one')
+  await settle()
+  await page.getByRole('button', { name: 'REJECT', exact: true }).last().click()
+  expect((await first()).error.code).toBe(4001)
+  await seesText(page, 'two')
+  await settle()
+  await page.goBack()
+  await expect.poll(async () => (await dapps()).answers.at(-1).error.code, SLOW).toBe(4001)
+  await page.getByTestId('SignMessageScreen').waitFor({ state: 'detached' })
+})
+
+test('a connected dApp has its page, and can be sent away', async () => {
+  await press(page, 'settings-tab')
+  await page.getByText('Connected apps', { exact: true }).last().click()
+  await sees(page, 'connected-app')
+  await shoot(page, 'wc-apps')
+  await press(page, 'connected-app')
+  await settle()
+  await shoot(page, 'wc-app')
+  await press(page, 'connected-app-disconnect')
+  await settle()
+  await shoot(page, 'wc-disconnect')
+  await press(page, 'disconnect-confirm')
+  await seesText(page, 'Successfully disconnected from app.')
+  await expect.poll(async () => (await dapps()).sessions.length).toBe(0)
+  await sees(page, 'ConnectedApps-add')
+  await settle()
+  await shoot(page, 'wc-no-apps')
+})
+
+test('a link connects a dApp whose address is false, and it gets nothing', async () => {
+  origin = 'https://thief.example'
+  const { uri } = await control('dapp/connect')
+  await page.goto(
+    `${appUrl}/?phone=android&link=${encodeURIComponent(`nembra://wc?uri=${encodeURIComponent(uri)}`)}`,
+  )
+  await typePin(page)
+  await agree()
+  await ask('personal_sign', ['0x12', ACCOUNT])
+  await sees(page, 'SignMessageScreen')
+  await settle()
+  await shoot(page, 'wc-false')
+  expect(await page.getByRole('button', { name: 'SIGN', exact: true }).last().isDisabled()).toBe(true)
+  await control('dapp/disconnect')
+  await page.getByTestId('SignMessageScreen').waitFor({ state: 'detached' })
 })

@@ -109,7 +109,7 @@ export async function startLocalnet(options: LocalnetOptions = {}): Promise<Loca
   let services = devnetServices()
   const settings = new AppSettings(() => services.marketData)
   const relay = new Relay()
-  const dapps = new Dapps(() => services.relay)
+  const dapps = new Dapps(() => services)
 
   const isStopped = (path: string) => {
     const [, name, node] = NODE_PATH.exec(path) ?? []

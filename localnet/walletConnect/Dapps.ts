@@ -1,5 +1,5 @@
 import type { SignClient } from '@walletconnect/sign-client'
-import { DEVNET_GENESIS_ID, type DevnetChain } from '@/constants/devnet'
+import { DEVNET_GENESIS_ID, type DevnetChain, type DevnetServices } from '@/constants/devnet'
 
 type Client = Awaited<ReturnType<typeof SignClient.init>>
 type Namespaces = NonNullable<Parameters<Client['connect']>[0]['optionalNamespaces']>
@@ -8,8 +8,9 @@ export interface Connecting {
   name?: string
   /** Who the dApp says it is. */
   url?: string
+  /** Alone; otherwise the first two. */
   chain?: DevnetChain
-  /** In place of everything that the wallet offers, on one chain. */
+  /** In place of everything that the wallet offers. */
   optionalNamespaces?: Namespaces
 }
 
@@ -65,14 +66,14 @@ export class Dapps {
   private readonly clients = new Map<string, Promise<Client>>()
   private count = 0
 
-  constructor(private readonly relayUrl: () => string) {}
+  constructor(private readonly services: () => DevnetServices) {}
 
   /** Gives the code that the wallet is to scan, and the session once the wallet has agreed. */
-  async connect({ name = 'Exchange', url = DEFAULT_URL, chain = 'main', optionalNamespaces }: Connecting) {
+  async connect({ name = 'Exchange', url = DEFAULT_URL, chain, optionalNamespaces }: Connecting) {
     const client = await this.open(name, url)
     const { uri = '', approval } = await client.connect({
       optionalNamespaces: optionalNamespaces ?? {
-        oskane: { chains: [chainIdOf(chain)], methods: METHODS, events: [] },
+        oskane: { chains: (chain ? [chain] : ['main', 'test']).map(chainIdOf), methods: METHODS, events: [] },
       },
     })
     const session = approval().then(({ topic, namespaces }) => {
@@ -145,12 +146,14 @@ export class Dapps {
     // Without this the client shares one connection with every other in the process, the wallet's too.
     process.env.DISABLE_GLOBAL_CORE = 'true'
     const { SignClient } = await import('@walletconnect/sign-client')
+    const { relay, appHub } = this.services()
+    const icon = `${appHub}/faviconV2?url=${encodeURIComponent(url)}`
     const client = await SignClient.init({
-      relayUrl: this.relayUrl(),
+      relayUrl: relay,
       logger: 'silent',
       telemetryEnabled: false,
       storage: memory(),
-      metadata: { name, url, description: `${name} for the local network`, icons: [] },
+      metadata: { name, url, description: `${name} for the local network`, icons: [icon] },
     })
     client.on('session_delete', ({ topic }) => this.forget(topic))
     return client

@@ -110,8 +110,9 @@ function useScreens(onView: RequestOnView | undefined) {
     const isOwn = isFor(request)
     navigation.dispatch(StackActions.push(screen, { request }))
     // The system's back and gestures close a screen without asking it.
-    const unsubscribe = navigation.addListener('state', ({ data }) => {
-      if (!data.state.routes.some(isOwn)) {
+    // What the event itself tells may be of before this screen: the one of the last request is closing.
+    const unsubscribe = navigation.addListener('state', () => {
+      if (!navigation.getState()?.routes.some(isOwn)) {
         refuse(request, screen === Routes.DAPP_CHANGE_ACCOUNT_SCREEN ? 'invalidAccount' : undefined)
       }
     })

@@ -76,7 +76,7 @@ afterAll(() => localnet.stop())
 const onView = () => vi.waitFor(() => line.getOnView()?.request ?? expect.fail('nothing'), 10_000)
 
 async function connect() {
-  const { uri, session } = await localnet.dapps.connect({})
+  const { uri, session } = await localnet.dapps.connect({ chain: 'main' })
   await wallet.pair(uri)
   const request = await onView()
   if (request.method !== 'connect') throw new Error('no proposal')
