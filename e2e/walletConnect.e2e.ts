@@ -37,11 +37,12 @@ const balance = async (chain: 'main' | 'test', address = ACCOUNT) => {
 
 /** Starts a request. The returned function gives its answer, once there is one. */
 async function ask(method: string, params: unknown, options = {}) {
-  const { answers } = await dapps()
-  await control('dapp/request', { method, params, ...options })
+  const { number } = await control('dapp/request', { method, params, ...options })
+  const find = async () =>
+    (await dapps()).answers.find((answer: { number: number }) => answer.number === number)
   return async () => {
-    await expect.poll(async () => (await dapps()).answers.length, SLOW).toBe(answers.length + 1)
-    return (await dapps()).answers.at(-1)
+    await expect.poll(find, SLOW).toBeDefined()
+    return find()
   }
 }
 
@@ -148,7 +149,7 @@ test('what comes while the wallet is locked is shown afterwards, one by one', as
   await restart(page)
   const hex = (text: string) => `0x${Buffer.from(text).toString('hex')}`
   const first = await ask('personal_sign', [hex('one'), ACCOUNT])
-  await control('dapp/request', { method: 'personal_sign', params: [hex('two'), ACCOUNT] })
+  const second = await ask('personal_sign', [hex('two'), ACCOUNT])
   await typePin(page)
   await seesText(page, 'one')
   await settle()
@@ -156,8 +157,8 @@ test('what comes while the wallet is locked is shown afterwards, one by one', as
   expect((await first()).error.code).toBe(4001)
   await seesText(page, 'two')
   await settle()
-  await page.goBack()
-  await expect.poll(async () => (await dapps()).answers.at(-1).error.code, SLOW).toBe(4001)
+  await press(page, 'BackButtonHeader-BaseIcon-backButton')
+  expect((await second()).error.code).toBe(4001)
   await page.getByTestId('SignMessageScreen').waitFor({ state: 'detached' })
 })
 

@@ -86,11 +86,16 @@ export class Dapps {
     return { uri, session }
   }
 
+  /** The number under which the next answer will be found. */
+  get nextNumber(): number {
+    return this.count + 1
+  }
+
   /** Waits for the wallet's answer. */
   async request({ method, params, chain = 'main', topic, expiry }: Asking): Promise<unknown> {
+    const answer: Answer = { number: ++this.count, method }
     const session = this.find(topic)
     const client = await this.open('', session.url)
-    const answer: Answer = { number: ++this.count, method }
     const request = { method, params }
     try {
       answer.result = await client.request({

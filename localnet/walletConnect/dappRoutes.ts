@@ -37,8 +37,9 @@ export const dappRoutes = (dapps: Dapps, relay: Relay): Routes => ({
     return { uri }
   },
   'POST /control/dapp/request': ({ body }) => {
+    const number = dapps.nextNumber
     dapps.request(parseBody(asking, body)).catch(() => {})
-    return {}
+    return { number }
   },
   'POST /control/dapp/disconnect': async ({ body }) => {
     await dapps.disconnect(parseBody(session, body ?? {}).topic)
