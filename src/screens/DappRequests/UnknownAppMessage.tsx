@@ -12,12 +12,12 @@ type Props = { request: DAppRequest; confirmed: boolean; setConfirmed: (isConfir
 
 const looks = {
   false: {
-    dark: { box: COLORS.MEDIUM_RED, icon: COLORS.DARK_RED },
-    light: { box: COLORS.PASTEL_RED, icon: COLORS.MEDIUM_RED },
+    dark: { box: COLORS.MEDIUM_RED, icon: COLORS.DARK_RED, text: COLORS.WHITE },
+    light: { box: COLORS.PASTEL_RED, icon: COLORS.MEDIUM_RED, text: COLORS.DARK_PURPLE },
   },
   unknown: {
-    dark: { box: COLORS.MEDIUM_ORANGE, icon: COLORS.DARK_ORANGE_ALERT },
-    light: { box: COLORS.PASTEL_ORANGE, icon: COLORS.MEDIUM_ORANGE },
+    dark: { box: COLORS.MEDIUM_ORANGE, icon: COLORS.DARK_ORANGE_ALERT, text: COLORS.DARK_PURPLE },
+    light: { box: COLORS.PASTEL_ORANGE, icon: COLORS.MEDIUM_ORANGE, text: COLORS.DARK_PURPLE },
   },
 }
 
@@ -32,7 +32,7 @@ export function UnknownAppMessage({ request, confirmed, setConfirmed }: Props) {
     <BaseView testID="UnknownAppMessage">
       <BaseView flexDirection="row" w={100} p={12} gap={12} borderRadius={8} bg={look.box}>
         <BaseIcon name="icon-alert-triangle" size={20} color={look.icon} />
-        <BaseText typographyFont="body" color={COLORS.DARK_PURPLE} flexShrink={1}>
+        <BaseText typographyFont="body" color={look.text} flexShrink={1}>
           {isFalse ? LL.APP_VERIFICATION_INVALID() : LL.APP_VERIFICATION_UNKNOWN()}
         </BaseText>
       </BaseView>
