@@ -1,5 +1,5 @@
 import { blake2b } from '@noble/hashes/blake2.js'
-import { recoverAddress, verifyTypedData } from 'ethers'
+import { Interface, recoverAddress, verifyTypedData } from 'ethers'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { DEVNET_CONTRACTS, DEVNET_PHRASE } from '@/constants/devnet'
 import { services } from './network'
@@ -9,6 +9,7 @@ import { importWallet, press, sees, seesText, typeInto, typePin } from './steps'
 const DAPP = `${services.pages.replace('127.0.0.1', 'localhost')}/dapp.html`
 const RECIPIENT = `0x${'5e'.repeat(20)}`
 const FIRST = '0xf077b491b355e64048ce21e3a6fc4751eeea77fa'
+const TOKENS = new Interface(['function transfer(address, uint256)'])
 const MINED = { timeout: 15_000 }
 const node = services.nodes.main[0]
 
@@ -20,6 +21,12 @@ const dapp = () => page.frameLocator('[data-testid=browser-page]').last()
 const settle = () => page.waitForTimeout(800)
 const ask = (request: string) => dapp().locator(`#${request}`).click()
 const answerCount = async () => Number(await dapp().locator('#count').innerText())
+
+async function onChain(txid: string) {
+  const read = async () => (await fetch(`${node}/transactions/${txid}`)).json()
+  await expect.poll(read, MINED).toBeTruthy()
+  return read()
+}
 
 const coinsOfRecipient = async () => (await (await fetch(`${node}/accounts/${RECIPIENT}`)).json()).balance
 
@@ -42,6 +49,7 @@ async function openDapp() {
   await dapp().getByRole('heading', { name: 'Quay Exchange' }).waitFor()
 }
 
+const pressBack = () => page.evaluate(() => window.nembraDevice?.pressBack())
 const pressText = (text: string) => page.getByRole('button', { name: text, exact: true }).last().click()
 
 beforeAll(async () => {
@@ -74,9 +82,9 @@ test('a dApp is connected once, and its payment is on the chain and in the histo
     await typePin(page)
   })
   const { txid, signer } = JSON.parse(answer)
-  await expect
-    .poll(async () => (await (await fetch(`${node}/transactions/${txid}`)).json())?.origin, MINED)
-    .toBe(signer.toLowerCase())
+  const sent = await onChain(txid)
+  expect(sent.origin).toBe(signer)
+  expect(sent.clauses).toEqual([{ to: RECIPIENT, value: '0x14d1120d7b160000', data: '0x' }])
 
   await ask('tokens')
   await sees(page, 'SendTransactionScreen')
@@ -84,10 +92,12 @@ test('a dApp is connected once, and its payment is on the chain and in the histo
   await page.getByTestId('ClausesCarousel').scrollIntoViewIfNeeded()
   await page.getByTestId('ClausesCarousel').getByText('25', { exact: true }).waitFor()
   await shoot(page, 'dapp-tokens')
-  await answerAfter(async () => {
+  const tokens = await answerAfter(async () => {
     await pressText('SIGN AND SEND')
     await typePin(page)
   })
+  const [clause] = (await onChain(JSON.parse(tokens).txid)).clauses
+  expect(clause.data).toBe(TOKENS.encodeFunctionData('transfer', [RECIPIENT, 25n * 10n ** 18n]))
 })
 
 test('signatures are right for an independent library', async () => {
@@ -159,6 +169,7 @@ test('each way to refuse gives one answer, and closes what asked', async () => {
     for (const refuse of [
       () => pressText('REJECT'),
       () => press(page, 'BackButtonHeader-BaseIcon-backButton'),
+      pressBack,
     ]) {
       await ask(request)
       await sees(page, screen)
@@ -172,6 +183,7 @@ test('each way to refuse gives one answer, and closes what asked', async () => {
     () => press(page, `${sheet}_cancel`),
     () => swipeDown(sheet),
     () => page.mouse.click(180, 20),
+    pressBack,
   ]) {
     await ask('certificate')
     await sees(page, sheet)
@@ -262,6 +274,7 @@ test('another own account signs once the user has changed to it', async () => {
   for (const refuse of [
     () => pressText('REJECT'),
     () => press(page, 'BackButtonHeader-BaseIcon-backButton'),
+    pressBack,
   ]) {
     await ask('certificate')
     await sees(page, 'DappChangeAccountScreen')

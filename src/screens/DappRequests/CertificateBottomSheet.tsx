@@ -81,7 +81,7 @@ export function CertificateBottomSheet() {
   const { onSetSelectedAccount } = useSetSelectedAccount()
   const picker = useBottomSheetModal()
   const { ref, request, onDismiss } = useRequestSheet('sign', isCertificate)
-  const { identity, reject, isSigning, isBusy } = useCertificate(request, account)
+  const { identity, confirm, reject, isSigning, isBusy } = useCertificate(request, account)
 
   const changeAccount = () => {
     track(AnalyticsEvent.DAPP_CERTIFICATE_CHANGE_ACCOUNT_CLICKED)
@@ -100,7 +100,7 @@ export function CertificateBottomSheet() {
         testID="CertificateBottomSheet"
         title={LL.SIGN_CERTIFICATE_REQUEST_TITLE()}
         confirmTitle={LL.SIGN_CERTIFICATE_REQUEST_CTA()}
-        onConfirm={identity.checkIdentityBeforeOpening}
+        onConfirm={confirm}
         onCancel={reject}
         onDismiss={dismiss}
         isConfirmDisabled={!canSign || isBusy}

@@ -44,7 +44,7 @@ export function SignDataMessageScreen() {
     [request, origin, signer],
   )
   const { signTypedData } = useSignTypedMessage({ typedData })
-  const { identity, reject, isBusy } = useSignature({
+  const { identity, confirm, reject, isBusy } = useSignature({
     request,
     events,
     sign: async (_, pin) => {
@@ -63,7 +63,7 @@ export function SignDataMessageScreen() {
       testID="SignDataMessageScreen"
       title={LL.CONNECTED_APP_SIGN_TYPED_DATA()}
       description={LL.CONNECTED_APP_SIGN_TYPED_DATA_REQUEST_DESCRIPTION()}
-      onConfirm={() => onSubmit(identity.checkIdentityBeforeOpening)}
+      onConfirm={() => onSubmit(confirm)}
       onReject={reject}
       isConfirmLoading={isBusy}
       isConfirmDisabled={isBusy || !mayProceed(request, confirmed)}

@@ -36,7 +36,7 @@ export function SignMessageScreen() {
   const { signMessage } = useSignMessage()
   const bytes = hexToBytes(request.message)
 
-  const { identity, reject, isBusy } = useSignature({
+  const { identity, confirm, reject, isBusy } = useSignature({
     request,
     events,
     sign: async ({ key, message, namespace }, pin) => {
@@ -63,7 +63,7 @@ export function SignMessageScreen() {
       testID="SignMessageScreen"
       title={LL.CONNECTED_APP_SIGN_MESSAGE_TITLE()}
       description={LL.CONNECTED_APP_SIGN_MESSAGE_REQUEST_DESCRIPTION()}
-      onConfirm={identity.checkIdentityBeforeOpening}
+      onConfirm={confirm}
       onReject={reject}
       isConfirmLoading={isBusy}
       isConfirmDisabled={isBusy || !mayProceed(request, confirmed) || AccountUtils.isObservedAccount(account)}

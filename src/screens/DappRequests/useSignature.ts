@@ -54,10 +54,12 @@ export function useSignature<R extends SignableRequest>({ request, sign, onSigne
     }
   }
 
+  // A sheet outlives its request: what was confirmed for one that has gone must not sign the next.
+  const confirmed = useRef<R>(undefined)
   const identity = useCheckIdentity({
     allowAutoPassword: true,
     onIdentityConfirmed: async pin => {
-      if (!request || isRunning.current) return
+      if (!request || confirmed.current !== request || isRunning.current) return
       isRunning.current = true
       setIsSigning(true)
       await answer(request, pin)
@@ -66,10 +68,18 @@ export function useSignature<R extends SignableRequest>({ request, sign, onSigne
     },
   })
 
+  const { closePasswordPrompt } = identity
+  // biome-ignore lint/correctness/useExhaustiveDependencies: closes with the request that it was opened for
+  useEffect(() => closePasswordPrompt, [request, closePasswordPrompt])
+
+  const confirm = () => {
+    confirmed.current = request
+    void identity.checkIdentityBeforeOpening()
+  }
   const reject = () => {
     if (!request) return
     track(events.rejected)
     void tell(requestLine.refuse(request.key))
   }
-  return { identity, reject, isSigning, isBusy: isSigning || identity.isBiometricsEmpty }
+  return { identity, confirm, reject, isSigning, isBusy: isSigning || identity.isBiometricsEmpty }
 }
