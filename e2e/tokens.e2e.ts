@@ -186,6 +186,16 @@ test('what the account holds is found page by page, a registry token with its lo
   expect(await page.getByTestId('LNTN').innerText()).not.toMatch(/^LNT$/m)
 })
 
+test('a page of contracts that cannot be read is not the end', async () => {
+  const body = { data: [STRANGER], pagination: { hasNext: true } }
+  await control('faults', { match: 'officialTokensOnly=false&size=20&page=0', body })
+  await openManageTokens()
+  await press(page, 'ManageTokenScreen-owned')
+  await sees(page, 'CustomTokenBox-PBL23')
+  await back()
+  await back()
+})
+
 test('the history offers to add an unknown token of a swap', async () => {
   const swap = { inputToken: lantern, inputValue: '0x1', outputToken: stray(5), outputValue: '0x2' }
   await control('main/history', { eventName: 'SWAP_FT_TO_FT', from: ACCOUNT, ...swap })

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { marketIdOf } from '@/chain/market/coinIds'
 import type { PriceList } from '@/chain/market/schemas'
 import { Proxenta, QSK } from '@/constants/tokens'
 import { CURRENCY, CURRENCY_FORMATS, SYMBOL_POSITIONS, type TokenWithBalance } from '@/types'
@@ -71,6 +72,14 @@ it('prices tokens from the list, in the selected currency', () => {
   ]
   expect(fiatOfTokens(tokens, prices, CURRENCY.USD, [])).toEqual(['2.50', '2.00', '0', '< 0.01'])
   expect(fiatOfTokens(tokens, prices, CURRENCY.EUR, [])).toEqual(['2.25', '0.00', '0', '< 0.01'])
+
+  // Anyone can name a token after the official one.
+  const official = { ...Proxenta, symbol: 'USDC', address: `0x${'1'.repeat(40)}` }
+  const added = { ...held('usdc ', '2500000'), custom: true }
+  const worth = (address: string) => fiatOfTokens([{ ...added, address }], prices, CURRENCY.USD, [official])
+  expect(worth(`0x${'2'.repeat(40)}`)).toEqual(['0'])
+  expect(marketIdOf({ ...added, symbol: 'USDC' }, [official])).toBeUndefined()
+  expect(marketIdOf(official, [official])).toBe('usd-coin')
 })
 
 it('tells the change of a day from the chart, else from the market', () => {
