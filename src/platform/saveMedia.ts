@@ -1,3 +1,4 @@
+import { Platform } from 'react-native'
 import { isIOS } from './os'
 
 export interface MediaFile {
@@ -11,6 +12,9 @@ export interface MediaFile {
   onProgress: (share: number) => void
   signal: AbortSignal
 }
+
+/** From version 10 (level 29) on, Android lets an app add files without being allowed to. */
+const needsPermission = () => isIOS() || Number(Platform.Version) < 29
 
 /** Puts a picture or video where the user's own ones are. Fails when that isn't possible, or was stopped. */
 export async function saveMedia({
@@ -38,12 +42,12 @@ export async function saveMedia({
       if (status !== 200) throw new Error(`Status ${status}`)
     }
     if (signal.aborted) throw new Error('Stopped')
-    if (isIOS()) {
-      const { Asset, requestPermissionsAsync } = await import('expo-media-library')
-      const { granted } = await requestPermissionsAsync(true)
-      if (!granted) throw new Error('Not allowed to save')
-      await Asset.create(`file://${path}`)
-    } else {
+    const { Asset, requestPermissionsAsync } = await import('expo-media-library')
+    if (needsPermission() && !(await requestPermissionsAsync(true)).granted) {
+      throw new Error('Not allowed to save')
+    }
+    if (isIOS()) await Asset.create(`file://${path}`)
+    else {
       await files.MediaCollection.copyToMediaStore(
         { name, parentFolder: '', mimeType: mime },
         'Download',

@@ -2,18 +2,14 @@ import { createMaterialTopTabNavigator } from '@react-navigation/material-top-ta
 import { View } from 'react-native'
 import { ChangeAccountButtonPill } from '@/components/HeaderButtons/ChangeAccountButtonPill'
 import { HeaderStyle } from '@/components/Headers/HeaderStyle'
-import { useSetSelectedAccount } from '@/components/hooks/useSetSelectedAccount'
 import { Layout } from '@/components/Layout/Layout'
-import { SelectAccountBottomSheet } from '@/components/Pickers/SelectAccountBottomSheet'
+import { SwitchAccountBottomSheet } from '@/components/Pickers/SwitchAccountBottomSheet'
 import { SelectedNetworkViewer } from '@/components/SelectedNetworkViewer/SelectedNetworkViewer'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseView } from '@/design/components/BaseView'
 import { useBottomSheetModal } from '@/design/hooks/useBottomSheetModal'
 import { useTheme } from '@/design/theme/useTheme'
 import { useI18nContext } from '@/i18n'
-import { useAppSelector } from '@/store/hooks'
-import { selectSelectedAccount, selectVisibleAccounts } from '@/store/selectors/accountSelectors'
-import { selectBalanceVisible } from '@/store/selectors/preferenceSelectors'
 import { ActivityTabBar } from './ActivityTabBar'
 import { Activities } from './list/Activities'
 import { activityTabs } from './tabs'
@@ -46,10 +42,6 @@ function HistoryTabs() {
 export function ActivityScreen() {
   const { colors } = useTheme()
   const { LL } = useI18nContext()
-  const accounts = useAppSelector(selectVisibleAccounts)
-  const selectedAccount = useAppSelector(selectSelectedAccount)
-  const isBalanceVisible = useAppSelector(selectBalanceVisible)
-  const { onSetSelectedAccount } = useSetSelectedAccount()
   const { ref, onOpen, onClose } = useBottomSheetModal()
   useResetActivityStack()
   return (
@@ -73,14 +65,7 @@ export function ActivityScreen() {
           </View>
         }
       />
-      <SelectAccountBottomSheet
-        ref={ref}
-        accounts={accounts}
-        selectedAccount={selectedAccount}
-        isBalanceVisible={isBalanceVisible}
-        closeBottomSheet={onClose}
-        setSelectedAccount={onSetSelectedAccount}
-      />
+      <SwitchAccountBottomSheet ref={ref} onClose={onClose} />
     </>
   )
 }

@@ -3,16 +3,14 @@ import type { FlashListRef } from '@shopify/flash-list'
 import { useEffect, useMemo, useRef } from 'react'
 import { RefreshControl, View } from 'react-native'
 import { usePrefetchAllQns } from '@/chain/names/usePrefetchAllQns'
-import { useSetSelectedAccount } from '@/components/hooks/useSetSelectedAccount'
 import { Layout } from '@/components/Layout/Layout'
-import { SelectAccountBottomSheet } from '@/components/Pickers/SelectAccountBottomSheet'
+import { SwitchAccountBottomSheet } from '@/components/Pickers/SwitchAccountBottomSheet'
 import { QRCodeBottomSheet } from '@/components/QRCode/QRCodeBottomSheet'
 import { VersionUpdateAvailableBottomSheet } from '@/components/VersionUpdate/VersionUpdateAvailableBottomSheet'
 import { useBottomSheetModal } from '@/design/hooks/useBottomSheetModal'
 import { useTheme } from '@/design/theme/useTheme'
 import { isJailBroken } from '@/platform/deviceIntegrity'
 import { useAppDispatch, useAppSelector } from '@/store/hooks'
-import { selectSelectedAccount, selectVisibleAccounts } from '@/store/selectors/accountSelectors'
 import { selectBalanceVisible } from '@/store/selectors/preferenceSelectors'
 import { setAppResetTimestamp } from '@/store/slices/userPreferencesSlice'
 import type { TokenWithBalance } from '@/types'
@@ -28,9 +26,6 @@ export function HomeScreen() {
   const dispatch = useAppDispatch()
   const { colors } = useTheme()
   const balanceVisible = useAppSelector(selectBalanceVisible)
-  const accounts = useAppSelector(selectVisibleAccounts)
-  const selectedAccount = useAppSelector(selectSelectedAccount)
-  const { onSetSelectedAccount } = useSetSelectedAccount()
   const { ref: accountSheet, onOpen: openAccounts, onClose: closeAccounts } = useBottomSheetModal()
   const { ref: qrSheet, onOpen: openQRCode } = useBottomSheetModal()
   const { refresh, refreshing, hasFailed } = useHomeRefresh()
@@ -77,14 +72,7 @@ export function HomeScreen() {
           </View>
         }
       />
-      <SelectAccountBottomSheet
-        ref={accountSheet}
-        accounts={accounts}
-        selectedAccount={selectedAccount}
-        isBalanceVisible={balanceVisible}
-        closeBottomSheet={closeAccounts}
-        setSelectedAccount={onSetSelectedAccount}
-      />
+      <SwitchAccountBottomSheet ref={accountSheet} onClose={closeAccounts} />
       <QRCodeBottomSheet ref={qrSheet} />
       {removeSheet}
       <DeviceBackupBottomSheet />

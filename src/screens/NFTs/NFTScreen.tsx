@@ -2,15 +2,13 @@ import { useNavigation, useScrollToTop } from '@react-navigation/native'
 import type { FlashListRef } from '@shopify/flash-list'
 import { useCallback, useRef } from 'react'
 import { View } from 'react-native'
-import { useSetSelectedAccount } from '@/components/hooks/useSetSelectedAccount'
 import { Layout } from '@/components/Layout/Layout'
-import { SelectAccountBottomSheet } from '@/components/Pickers/SelectAccountBottomSheet'
+import { SwitchAccountBottomSheet } from '@/components/Pickers/SwitchAccountBottomSheet'
 import { QRCodeBottomSheet } from '@/components/QRCode/QRCodeBottomSheet'
 import { Routes } from '@/constants/routes'
 import { useBottomSheetModal } from '@/design/hooks/useBottomSheetModal'
 import { useAppSelector } from '@/store/hooks'
-import { selectSelectedAccount, selectVisibleAccounts } from '@/store/selectors/accountSelectors'
-import { selectBalanceVisible } from '@/store/selectors/preferenceSelectors'
+import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
 import type { NftCollection } from '@/types'
 import { useFetchCollections } from './hooks/useFetchCollections'
 import { ImportNFTView } from './ImportNFTView'
@@ -26,10 +24,7 @@ const keyOf = ({ address }: NftCollection) => address
 /** The selected account's collections. */
 export function NFTScreen() {
   const navigation = useNavigation()
-  const accounts = useAppSelector(selectVisibleAccounts)
   const selectedAccount = useAppSelector(selectSelectedAccount)
-  const isBalanceVisible = useAppSelector(selectBalanceVisible)
-  const { onSetSelectedAccount } = useSetSelectedAccount()
   const { ref: accountSheet, onOpen: openAccounts, onClose: closeAccounts } = useBottomSheetModal()
   const { ref: qrSheet, onOpen: openQRCode } = useBottomSheetModal()
   const list = useRef<FlashListRef<NftCollection>>(null)
@@ -82,14 +77,7 @@ export function NFTScreen() {
           </View>
         }
       />
-      <SelectAccountBottomSheet
-        ref={accountSheet}
-        accounts={accounts}
-        selectedAccount={selectedAccount}
-        isBalanceVisible={isBalanceVisible}
-        closeBottomSheet={closeAccounts}
-        setSelectedAccount={onSetSelectedAccount}
-      />
+      <SwitchAccountBottomSheet ref={accountSheet} onClose={closeAccounts} />
       <QRCodeBottomSheet ref={qrSheet} />
     </>
   )

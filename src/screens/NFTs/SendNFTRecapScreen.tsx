@@ -1,11 +1,11 @@
 import { type RouteProp, useRoute } from '@react-navigation/native'
 import { useMemo } from 'react'
-import { ContactManagementBottomSheet } from '@/components/Contacts/ContactManagementBottomSheet'
 import { TransactionFees } from '@/components/Fees/TransactionFees'
 import { Layout } from '@/components/Layout/Layout'
 import { NFTTransferCard } from '@/components/NFT/NFTTransferCard'
 import { BackupDevicesAlert } from '@/components/Notices/BackupDevicesAlert'
 import { IdentityPrompt } from '@/components/Security/IdentityPrompt'
+import { AddContactBottomSheet } from '@/components/Transfer/AddContactBottomSheet'
 import { TransferCard } from '@/components/Transfer/TransferCard'
 import { useTransferAddContact } from '@/components/Transfer/useTransferAddContact'
 import { Routes } from '@/constants/routes'
@@ -17,7 +17,7 @@ import { useAppSelector } from '@/store/hooks'
 import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
 import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
 import { useTransactionScreen } from '@/transactions/useTransactionScreen'
-import { AnalyticsEvent, ContactType } from '@/types'
+import { AnalyticsEvent } from '@/types'
 import { creteAnalyticsEvent } from '@/utils/creteAnalyticsEvent'
 import { prepareNonFungibleClause } from '@/utils/TransactionUtils/transferClauses'
 import { useResetNFTStack } from './hooks/useResetNFTStack'
@@ -74,13 +74,7 @@ export function SendNFTRecapScreen() {
           <NFTTransferCard collectionAddress={contractAddress} tokenId={tokenId} />
           <TransactionFees transaction={transaction} />
           <IdentityPrompt check={transaction} />
-          <ContactManagementBottomSheet
-            ref={contact.addContactSheet}
-            isAddingContact
-            checkTouched={false}
-            contact={{ alias: '', address: contact.selectedContactAddress ?? '', type: ContactType.KNOWN }}
-            onSaveContact={contact.handleSaveContact}
-          />
+          <AddContactBottomSheet contact={contact} />
         </BaseView>
       }
       footer={

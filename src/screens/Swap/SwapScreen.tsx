@@ -2,10 +2,9 @@ import { useMemo } from 'react'
 import { useFetchFeaturedDApps } from '@/chain/dapps/useFetchFeaturedDApps'
 import { useBrowserTab } from '@/components/DApps/useBrowserTab'
 import { ChangeAccountButtonPill } from '@/components/HeaderButtons/ChangeAccountButtonPill'
-import { useSetSelectedAccount } from '@/components/hooks/useSetSelectedAccount'
 import { Layout } from '@/components/Layout/Layout'
 import { ListEmptyResults } from '@/components/Notices/ListEmptyResults'
-import { SelectAccountBottomSheet } from '@/components/Pickers/SelectAccountBottomSheet'
+import { SwitchAccountBottomSheet } from '@/components/Pickers/SwitchAccountBottomSheet'
 import { DAppUtils } from '@/dapps/DAppUtils'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseView } from '@/design/components/BaseView'
@@ -13,9 +12,7 @@ import { useBottomSheetModal } from '@/design/hooks/useBottomSheetModal'
 import { useI18nContext } from '@/i18n'
 import { useAnalyticTracking } from '@/store/analytics/useAnalyticTracking'
 import { useAppDispatch, useAppSelector } from '@/store/hooks'
-import { selectSelectedAccount, selectVisibleAccounts } from '@/store/selectors/accountSelectors'
 import { selectBookmarkedDapps, selectSwapFeaturedDapps } from '@/store/selectors/discoverySelectors'
-import { selectBalanceVisible } from '@/store/selectors/preferenceSelectors'
 import { addNavigationToDApp } from '@/store/slices/discoverySlice'
 import { AnalyticsEvent, type DiscoveryDApp } from '@/types'
 import { ListSkeleton } from './ListSkeleton'
@@ -35,7 +32,6 @@ export function SwapScreen() {
   const swapping = useAppSelector(selectSwapFeaturedDapps)
   const bookmarked = useAppSelector(selectBookmarkedDapps)
   const dapps = useMemo(() => orderSwapDapps(swapping, bookmarked), [swapping, bookmarked])
-  const { onSetSelectedAccount } = useSetSelectedAccount()
   const { ref, onOpen, onClose } = useBottomSheetModal()
 
   const onDAppPress = ({ href, name }: DiscoveryDApp) => {
@@ -65,14 +61,7 @@ export function SwapScreen() {
           </BaseView>
         }
       />
-      <SelectAccountBottomSheet
-        ref={ref}
-        accounts={useAppSelector(selectVisibleAccounts)}
-        selectedAccount={useAppSelector(selectSelectedAccount)}
-        isBalanceVisible={useAppSelector(selectBalanceVisible)}
-        closeBottomSheet={onClose}
-        setSelectedAccount={onSetSelectedAccount}
-      />
+      <SwitchAccountBottomSheet ref={ref} onClose={onClose} />
     </>
   )
 }

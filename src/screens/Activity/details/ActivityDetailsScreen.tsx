@@ -1,12 +1,12 @@
 import { type RouteProp, useRoute } from '@react-navigation/native'
 import { useState } from 'react'
 import { hasIndexer } from '@/chain/indexer'
-import { ContactManagementBottomSheet } from '@/components/Contacts/ContactManagementBottomSheet'
 import { FadeoutButton } from '@/components/Footers/FadeoutButton'
 import { Layout } from '@/components/Layout/Layout'
 import { NFTTransferCard } from '@/components/NFT/NFTTransferCard'
 import { AddCustomTokenBottomSheet } from '@/components/Tokens/AddCustomTokenBottomSheet'
 import { TransactionStatusBox } from '@/components/Tokens/TransactionStatusBox'
+import { AddContactBottomSheet } from '@/components/Transfer/AddContactBottomSheet'
 import { useTransferAddContact } from '@/components/Transfer/useTransferAddContact'
 import { ExplorerLinkType, getExplorerLink } from '@/constants/endpoints'
 import type { Routes } from '@/constants/routes'
@@ -20,7 +20,7 @@ import { openLink } from '@/platform/links'
 import { useAppSelector } from '@/store/hooks'
 import { selectActivity } from '@/store/selectors/activitySelectors'
 import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
-import { ActivityType, ContactType, ERROR_EVENTS } from '@/types'
+import { ActivityType, ERROR_EVENTS } from '@/types'
 import { DateUtils } from '@/utils/DateUtils'
 import { HexUtils } from '@/utils/HexUtils'
 import { warn } from '@/utils/logger'
@@ -103,13 +103,7 @@ export function ActivityDetailsScreen() {
         }
       />
       <AddCustomTokenBottomSheet ref={tokenSheet} tokenAddress={tokenToAdd} onClose={closeTokenSheet} />
-      <ContactManagementBottomSheet
-        ref={contact.addContactSheet}
-        isAddingContact
-        checkTouched={false}
-        contact={{ alias: '', address: contact.selectedContactAddress ?? '', type: ContactType.KNOWN }}
-        onSaveContact={contact.handleSaveContact}
-      />
+      <AddContactBottomSheet contact={contact} />
     </>
   )
 }

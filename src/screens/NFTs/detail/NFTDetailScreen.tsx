@@ -16,12 +16,12 @@ import {
   isBlacklistedCollection,
   selectCollectionWithContractAddress,
   selectIsNftPending,
-  selectNFTWithAddressAndTokenId,
 } from '@/store/selectors/nftSelectors'
 import { ActivityStatus } from '@/types'
 import { AccountUtils } from '@/utils/AccountUtils'
 import { AddressUtils } from '@/utils/AddressUtils'
 import { DateUtils } from '@/utils/DateUtils'
+import { useHeldNfts } from '../hooks/useHeldNfts'
 import { useResetNFTStack } from '../hooks/useResetNFTStack'
 import type { NftRouteParams } from '../routeParams'
 import { InfoSectionView } from './InfoSectionView'
@@ -40,7 +40,7 @@ export function NFTDetailScreen() {
   const account = useAppSelector(selectSelectedAccount)
   const collection = useAppSelector(state => selectCollectionWithContractAddress(state, collectionAddress))
   const isHidden = useAppSelector(state => isBlacklistedCollection(state, collectionAddress))
-  const nft = useAppSelector(state => selectNFTWithAddressAndTokenId(state, collectionAddress, nftTokenId))
+  const nft = useHeldNfts(collectionAddress).held?.nfts.find(({ tokenId }) => tokenId === nftTokenId)
   const isPending = useAppSelector(state => selectIsNftPending(state, collectionAddress, nftTokenId))
 
   const timeZone = getTimeZone() ?? DateUtils.DEFAULT_TIMEZONE

@@ -1,38 +1,26 @@
-import { useIsFocused } from '@react-navigation/native'
 import { useCallback, useEffect, useState } from 'react'
 import { completeNft } from '@/chain/nfts/completeNfts'
 import { NFT_PAGE_SIZE } from '@/chain/nfts/limits'
-import { loadNFTsForCollection } from '@/chain/nfts/loadNfts'
-import { useTheme } from '@/design/theme/useTheme'
 import { useAppDispatch, useAppSelector } from '@/store/hooks'
-import {
-  selectAllNftsWithoutMetadata,
-  selectNFTsForCollection,
-  selectNftNetworkingSideEffects,
-} from '@/store/selectors/nftSelectors'
+import { selectAllNftsWithoutMetadata, selectNftNetworkingSideEffects } from '@/store/selectors/nftSelectors'
 import type { Nft } from '@/types'
 import { useCompletion } from './useCompletion'
+import { useHeldNfts } from './useHeldNfts'
 import { useLazyLoader } from './useLazyLoader'
 
 /** Keeps the selected account's NFTs of one collection loaded while they are looked at. */
 export function useNFTWithMetadata(collectionAddress: string) {
   const dispatch = useAppDispatch()
-  const { isDark } = useTheme()
-  const held = useAppSelector(state => selectNFTsForCollection(state, collectionAddress))
+  const { held, load } = useHeldNfts(collectionAddress)
   const { isLoading, error } = useAppSelector(selectNftNetworkingSideEffects)
-  const isFocused = useIsFocused()
   const [isOpened, setIsOpened] = useState(false)
 
-  const load = useCallback(
-    (page: number) => dispatch(loadNFTsForCollection(collectionAddress, page, isDark)),
-    [dispatch, collectionAddress, isDark],
-  )
   const reload = useCallback(() => load(0).then(() => setIsOpened(true)), [load])
-  // Each opening asks anew, and so does whatever comes or goes meanwhile.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the theme is no reason
+  // Each opening asks anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the theme is no reason to
   useEffect(() => {
-    if (isFocused && (!isOpened || held?.changes)) void reload()
-  }, [isFocused, held?.changes, collectionAddress])
+    void reload()
+  }, [collectionAddress])
 
   const nfts = held?.nfts ?? []
   const hasNext = held?.pagination.hasNext ?? false

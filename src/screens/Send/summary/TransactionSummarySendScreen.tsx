@@ -1,11 +1,11 @@
 import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native'
 import { useMemo } from 'react'
-import { ContactManagementBottomSheet } from '@/components/Contacts/ContactManagementBottomSheet'
 import { TransactionFees } from '@/components/Fees/TransactionFees'
 import { useLeaveOnSwitch } from '@/components/hooks/useLeaveOnSwitch'
 import { Layout } from '@/components/Layout/Layout'
 import { BackupDevicesAlert } from '@/components/Notices/BackupDevicesAlert'
 import { IdentityPrompt } from '@/components/Security/IdentityPrompt'
+import { AddContactBottomSheet } from '@/components/Transfer/AddContactBottomSheet'
 import { TransferCard } from '@/components/Transfer/TransferCard'
 import { useTransferAddContact } from '@/components/Transfer/useTransferAddContact'
 import { Routes } from '@/constants/routes'
@@ -14,7 +14,6 @@ import { BaseView } from '@/design/components/BaseView'
 import { useI18nContext } from '@/i18n'
 import { useAppSelector } from '@/store/hooks'
 import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
-import { ContactType } from '@/types'
 import { BigNutils } from '@/utils/BigNutils'
 import type { SendRouteParams } from '../routeParams'
 import { TotalSendAmountView } from './TotalSendAmountView'
@@ -35,8 +34,7 @@ export function TransactionSummarySendScreen() {
     : BigNutils(amount).addTrailingZeros(token.decimals).plus(maxFee).toString
 
   const toAddresses = useMemo(() => [address], [address])
-  const { onAddContactPress, handleSaveContact, addContactSheet, selectedContactAddress } =
-    useTransferAddContact()
+  const contact = useTransferAddContact()
   return (
     <Layout
       safeAreaTestID="Transaction_Summary_Send_Screen"
@@ -48,18 +46,12 @@ export function TransactionSummarySendScreen() {
           <TransferCard
             fromAddress={sender.address}
             toAddresses={toAddresses}
-            onAddContactPress={onAddContactPress}
+            onAddContactPress={contact.onAddContactPress}
           />
           <TotalSendAmountView {...{ amount, token, txCostTotal, isDelegated, isEnoughGas }} />
           <TransactionFees transaction={transfer} />
           <IdentityPrompt check={transfer} />
-          <ContactManagementBottomSheet
-            ref={addContactSheet}
-            isAddingContact
-            checkTouched={false}
-            contact={{ alias: '', address: selectedContactAddress ?? '', type: ContactType.KNOWN }}
-            onSaveContact={handleSaveContact}
-          />
+          <AddContactBottomSheet contact={contact} />
         </BaseView>
       }
       footer={
