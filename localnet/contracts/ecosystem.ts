@@ -27,14 +27,23 @@ export const nftBlacklist: Contract = defineContract({
 /** Names of the apps; their metadata lies at the content gateway under `dao-app-N`. */
 export const DAO_APPS = ['Green Commute', 'Reusable Cup', 'Solar Share', 'Tree Keeper']
 
+/** Their identifiers, by which the catalogue of dApps names them too. */
+export const daoAppId = (index: number) => encodeBytes32String(`app-${index + 1}`)
+
 const CURRENT_ROUND = 12n
 
+/** In hundredths of a percent, one for each app. */
+const SHARES = [1000, 4000, 2000, 3000]
+
+const MONTH = 30 * 86_400
+const now = Math.floor(Date.now() / 1000)
+
 const apps = DAO_APPS.map((name, index) => ({
-  id: encodeBytes32String(`app-${index + 1}`),
+  id: daoAppId(index),
   teamWalletAddress: `0x${String(index + 1).padStart(40, 'a')}`,
   name,
   metadataURI: `dao-app-${index + 1}`,
-  createdAtTimestamp: 1_720_000_000 + index * 1_000_000,
+  createdAtTimestamp: now - (DAO_APPS.length - index) * MONTH,
   appAvailableForAllocationVoting: true,
 }))
 
@@ -48,7 +57,7 @@ export const daoContract: Contract = defineContract({
   [`getAppsOfRound(uint256) view returns ${APP_LIST}`]: () => apps,
   'getMaxAppAllocation(uint256) view returns (uint256)': () => 100_000n * 10n ** 18n,
   'getAppShares(uint256, bytes32) view returns (uint256, uint256)': (_, _round: bigint, id: string) => {
-    const share = Math.floor(10_000 / apps.length)
-    return apps.some(app => app.id === id) ? [share, 0] : [0, 0]
+    const share = SHARES[apps.findIndex(app => app.id === id)] ?? 0
+    return [share, 0]
   },
 })

@@ -1,5 +1,6 @@
 import { DEVNET_CONTRACTS } from '@/constants/devnet'
 import { type Routes, reply } from '../http/router'
+import { hubApps } from './hubApps'
 import { drawPicture } from './png'
 
 const picture = (name: string) =>
@@ -39,40 +40,6 @@ const collectionList = (chain: 'main' | 'test') => [
     chainTag: chain,
   },
 ]
-
-const hubApps = (pages: string) =>
-  [
-    [
-      'example.nembra.exchange',
-      'Quay Exchange',
-      `${pages}/dapp.html`,
-      'Swap tokens',
-      ['dapps', 'defi', 'swap'],
-    ],
-    [
-      'example.nembra.gallery',
-      'Lantern Gallery',
-      'https://gallery.nembra.example',
-      'Collect pictures',
-      ['nft'],
-    ],
-    [
-      'example.nembra.orchard',
-      'Orchard',
-      'https://orchard.nembra.example',
-      'Earn by planting',
-      ['sustainability'],
-    ],
-  ].map(([id, name, href, desc, tags], index) => ({
-    id,
-    name,
-    href,
-    desc,
-    tags,
-    category: 'dapps',
-    isNembraSupported: true,
-    createAt: 1_720_000_000_000 + index * 86_400_000,
-  }))
 
 /** Static lists and pictures: registries of tokens and collections, the dApp hub. */
 export const catalogueRoutes = (getPages: () => string): Routes => ({

@@ -18,6 +18,11 @@ export const underOtherName = (url: string): string =>
     return names.includes(name) && other ? `//${other}` : all
   })
 
+const page = (file: string, type: string) =>
+  reply(200, readFileSync(path.join(folder, file), 'utf8'), { 'content-type': `${type}; charset=utf-8` })
+
+const site = () => page('site.html', 'text/html')
+
 /** Sites to open in the wallet's browser: a dApp, and some that mean no good. */
 export const pageRoutes = (getUrl: () => string): Routes => ({
   // A phone has put its own into the page by then.
@@ -28,13 +33,14 @@ export const pageRoutes = (getUrl: () => string): Routes => ({
     const devnet = JSON.stringify({ genesis: DEVNET_GENESIS_ID, contracts: DEVNET_CONTRACTS.main })
     return script(`window.devnet={...${devnet},otherOrigin:location.origin===${origin}?${other}:${origin}}`)
   },
+  'GET /sites/:name': site,
+  'GET /sites/:name/apps': site,
+  'GET /sites/:name/apps/:id': site,
   'GET /pages/:file': ({ params: { file = '' } }) => {
     const [, type = ''] = /^[a-z]+\.(html|js|css)$/.exec(file) ?? []
     if (!type) throw new HttpError(404, 'no such page')
     try {
-      return reply(200, readFileSync(path.join(folder, file), 'utf8'), {
-        'content-type': `${types[type]}; charset=utf-8`,
-      })
+      return page(file, types[type] ?? '')
     } catch {
       throw new HttpError(404, 'no such page')
     }

@@ -43,6 +43,8 @@ export function devnetServices(url: string = DEVNET_URL) {
     arweaveGateway: `${url}/arweave`,
     /** Sites to open in the browser of the app. */
     pages: `${url}/pages`,
+    /** Followed by "/<name>": pages that stand in for sites. */
+    sites: `${url}/sites`,
     /** Between the wallet and dApps outside of it. */
     relay: `${url.replace(/^http/, 'ws')}/relay`,
     /** Followed by "/scan" or "/link/<device id>". */

@@ -69,10 +69,10 @@ export const APPLE_STORE_URL = process.env.EXPO_PUBLIC_APPLE_STORE_URL || `${WEB
 export const GOOGLE_STORE_URL = process.env.EXPO_PUBLIC_GOOGLE_STORE_URL || `${WEBSITE_URL}/android`
 /** The catalogue page that the in-app browser starts from. */
 export const DISCOVER_HOME_URL = process.env.EXPO_PUBLIC_DISCOVER_HOME_URL || `${WEBSITE_URL}/apps`
-export const IRONWELL_DAPP_URL = process.env.EXPO_PUBLIC_IRONWELL_DAPP_URL || 'https://ironwell.example'
+export const IRONWELL_DAPP_URL = process.env.EXPO_PUBLIC_IRONWELL_DAPP_URL || `${local.sites}/ironwell`
 export const MOSSBAY_DAO_GOVERNANCE_URL =
-  process.env.EXPO_PUBLIC_MOSSBAY_DAO_GOVERNANCE_URL || 'https://mossbay.example'
-export const TAMSEL_BANNER_URL = process.env.EXPO_PUBLIC_TAMSEL_BANNER_URL || 'https://tamsel.example'
+  process.env.EXPO_PUBLIC_MOSSBAY_DAO_GOVERNANCE_URL || `${local.sites}/mossbay`
+export const TAMSEL_BANNER_URL = process.env.EXPO_PUBLIC_TAMSEL_BANNER_URL || `${local.sites}/tamsel`
 
 // Keys and ids of outside services. Empty: the service stays off.
 export const SENTRY_DSN = process.env.EXPO_PUBLIC_SENTRY_DSN || ''

@@ -11,13 +11,15 @@ function withoutQuery(url: string): string {
   return origin + pathname
 }
 
-function getFaviconUrl(url: string): string {
+function getFaviconUrl(url: string, size: 32 | 48 = 32): string {
   const site = URIUtils.isValid(url) ? encodeURIComponent(withoutQuery(url)) : ''
-  return `${FAVICON_SERVICE_URL}?client=SOCIAL&type=FAVICON&fallback_opts=TYPE,SIZE,URL&size=32&url=${site}`
+  return `${FAVICON_SERVICE_URL}?client=SOCIAL&type=FAVICON&fallback_opts=TYPE,SIZE,URL&size=${size}&url=${site}`
 }
 
-const getIconUrl = ({ id, iconUri, href }: Pick<DiscoveryDApp, 'id' | 'iconUri' | 'href'>): string =>
-  id ? getAppHubIconUrl(id) : iconUri || getFaviconUrl(href)
+const getIconUrl = (
+  { id, iconUri, href }: Pick<DiscoveryDApp, 'id' | 'iconUri' | 'href'>,
+  size?: 32 | 48,
+): string => (id ? getAppHubIconUrl(id) : iconUri || getFaviconUrl(href, size))
 
 /** The catalogue's entry of the site that shows `url`. */
 function findDapp(dapps: readonly DiscoveryDApp[], url: string): DiscoveryDApp | undefined {

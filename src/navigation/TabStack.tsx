@@ -12,6 +12,7 @@ import { isIOS } from '@/platform/os'
 import { useAppSelector } from '@/store/hooks'
 import { selectSelectedAccountOrNull } from '@/store/selectors/accountSelectors'
 import { selectCurrentScreen } from '@/store/selectors/preferenceSelectors'
+import { DiscoverStack } from './DiscoverStack'
 import type { AnyRoutes } from './FeatureStack'
 import { HistoryStack } from './HistoryStack'
 import { HomeStack } from './HomeStack'
@@ -21,7 +22,13 @@ import { type TabName, tabs } from './tabs'
 
 const Tab = createBottomTabNavigator<AnyRoutes>()
 
-const stacks: Record<TabName, ComponentType> = { HomeStack, NFTStack, HistoryStack, SettingsStack }
+const stacks: Record<TabName, ComponentType> = {
+  HomeStack,
+  NFTStack,
+  DiscoverStack,
+  HistoryStack,
+  SettingsStack,
+}
 
 const screensWithoutBar: readonly string[] = [
   Routes.BROWSER,

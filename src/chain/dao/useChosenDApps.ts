@@ -8,21 +8,21 @@ import { useMossbayDaoActiveDapps } from './useMossbayDaoDapps'
 /** By their share in the DAO's current round. */
 export function useTrendingDApps() {
   const featured = useAppSelector(selectFeaturedDapps)
-  const { data: roundId } = useCurrentAllocationsRoundId()
-  const apps = useRoundXApps(roundId)
+  const round = useCurrentAllocationsRoundId()
+  const apps = useRoundXApps(round.data)
   const appIds = useMemo(() => (apps.data ?? []).map(({ id }) => id), [apps.data])
-  const shares = useXAppsShares(appIds, roundId)
+  const shares = useXAppsShares(appIds, round.data)
   return {
-    isLoading: apps.isLoading || shares.isLoading,
+    isLoading: round.isLoading || apps.isLoading || shares.isLoading,
     trendingDapps: useMemo(() => trendingDapps(featured, shares.data ?? []), [featured, shares.data]),
   }
 }
 
 export function useNewDApps() {
   const featured = useAppSelector(selectFeaturedDapps)
-  const { data, isLoading } = useMossbayDaoActiveDapps()
+  const { data, isAwaited } = useMossbayDaoActiveDapps()
   return {
-    isLoading,
+    isLoading: isAwaited,
     newDapps: useMemo(() => newDapps(featured, data ?? [], Date.now()), [featured, data]),
   }
 }

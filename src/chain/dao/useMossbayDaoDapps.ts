@@ -25,7 +25,12 @@ export function useMossbayDaoDapps(enabled = true) {
 export function useMossbayDaoActiveDapps(enabled = true) {
   const { data, ...query } = useMossbayDaoDapps(enabled)
   const active = useMemo(() => data?.filter(dapp => dapp.appAvailableForAllocationVoting), [data])
-  return { ...query, data: active }
+  return {
+    ...query,
+    data: active,
+    /** The empty list stands in for the first answer. */
+    isAwaited: query.isPlaceholderData && query.isFetching,
+  }
 }
 
 export const useMossbayDaoDAppsMetadata = (uri: string, enabled = true) =>

@@ -1,11 +1,27 @@
-import { Image } from 'expo-image'
-import { DAppUtils } from '@/dapps/DAppUtils'
-import type { DiscoveryDApp } from '@/types'
+import type { ImageSource } from 'expo-image'
+import { View } from 'react-native'
+import { COLORS } from '@/design/theme/palette'
+import { useTheme } from '@/design/theme/useTheme'
+import { PictureOrFallback } from './PictureOrFallback'
 
-export const DAppIcon = ({ dapp }: { dapp: Pick<DiscoveryDApp, 'id' | 'iconUri' | 'href'> }) => (
-  <Image
-    source={{ uri: DAppUtils.getIconUrl(dapp) }}
-    contentFit="contain"
-    style={{ width: 48, height: 48, borderRadius: 4 }}
-  />
-)
+/** A picture in a circle. */
+export function DAppIcon({ imageSource }: { imageSource: number | ImageSource }) {
+  const { colors } = useTheme()
+  return (
+    <View
+      style={{
+        width: 41,
+        height: 41,
+        borderRadius: 21,
+        borderWidth: 1,
+        borderColor: colors.text,
+        backgroundColor: COLORS.WHITE,
+        alignItems: 'center',
+        justifyContent: 'center',
+        overflow: 'hidden',
+      }}
+    >
+      <PictureOrFallback source={imageSource} size={40} />
+    </View>
+  )
+}

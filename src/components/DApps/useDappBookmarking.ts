@@ -1,11 +1,7 @@
 import { DAppUtils } from '@/dapps/DAppUtils'
 import { useAnalyticTracking } from '@/store/analytics/useAnalyticTracking'
 import { useAppDispatch, useAppSelector } from '@/store/hooks'
-import {
-  selectAllDapps,
-  selectBookmarkedDapps,
-  selectCustomDapps,
-} from '@/store/selectors/discoverySelectors'
+import { selectAllDapps, selectBookmarkedDapps } from '@/store/selectors/discoverySelectors'
 import { addBookmark, removeBookmark } from '@/store/slices/discoverySlice'
 import { AnalyticsEvent } from '@/types'
 import { URIUtils } from '@/utils/URIUtils'
@@ -16,8 +12,7 @@ export function useDappBookmarking(url?: string, name?: string) {
   const track = useAnalyticTracking()
   const allDapps = useAppSelector(selectAllDapps)
   const bookmarked = useAppSelector(selectBookmarkedDapps)
-  const custom = useAppSelector(selectCustomDapps)
-  const existingBookmark = url ? DAppUtils.findDapp([...bookmarked, ...custom], url) : undefined
+  const existingBookmark = url ? DAppUtils.findDapp(bookmarked, url) : undefined
 
   const toggleBookmark = async () => {
     if (!url || !URIUtils.isValid(url)) return

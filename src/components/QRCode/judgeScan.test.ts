@@ -3,7 +3,7 @@ import { ScanTarget } from '@/types'
 import { judgeScan } from './judgeScan'
 
 const ADDRESS = '0xf077b491b355e64048ce21e3a6fc4751eeea77fa'
-const { ADDRESS: address, QNS: name } = ScanTarget
+const { ADDRESS: address, QNS: name, HTTPS_URL: page } = ScanTarget
 
 test.each([
   [ADDRESS, [address], ADDRESS],
@@ -14,6 +14,8 @@ test.each([
   ['ada.qsk', [address], undefined],
   [ADDRESS, [name], undefined],
   ['https://shop.example', [address, name], undefined],
+  ['https://shop.example/Menu?table=4', [address, page], 'https://shop.example/Menu?table=4'],
+  ['http://shop.example', [address, page], undefined],
   [ADDRESS.slice(0, -1), [address], undefined],
 ])('%s for %j gives %s', (text, targets, accepted) => {
   expect(judgeScan(text, targets)).toBe(accepted)

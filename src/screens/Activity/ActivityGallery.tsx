@@ -1,3 +1,4 @@
+import { FeatureFlagsProvider } from '@/chain/featureFlags/FeatureFlagsProvider'
 import { LinkraContextProvider } from '@/chain/node/LinkraContextProvider'
 import { queryClient } from '@/chain/queryClient'
 import { GalleryFrame } from '@/components/gallery/GalleryFrame'
@@ -91,7 +92,9 @@ function createHistoryStore() {
 
 const WithChain = () => (
   <LinkraContextProvider>
-    <ActivityScreen />
+    <FeatureFlagsProvider>
+      <ActivityScreen />
+    </FeatureFlagsProvider>
   </LinkraContextProvider>
 )
 const DetailsWithChain = () => (

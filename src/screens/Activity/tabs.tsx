@@ -2,7 +2,7 @@ import type { ReactElement } from 'react'
 import { Routes } from '@/constants/routes'
 import type { TranslationFunctions } from '@/i18n'
 import { filterValues, type HistoryFilter } from './history/filters'
-import { EmptyActivityList, EmptyR3apActivities } from './list/EmptyActivityList'
+import { EmptyActivityList, EmptyR3apActivities, EmptyStakingActivities } from './list/EmptyActivityList'
 
 export interface ActivityTab {
   route: string
@@ -35,13 +35,7 @@ export const activityTabs: readonly ActivityTab[] = [
     route: Routes.ACTIVITY_STAKING,
     title: LL => LL.ACTIVITY_STAKING_LABEL(),
     filter: filterValues.staking,
-    empty: LL => (
-      <EmptyActivityList
-        hasCardStyle
-        label={LL.ACTIVITY_ALL_EMPTY_LABEL()}
-        description={LL.ACTIVITY_STAKING_EMPTY_LABEL()}
-      />
-    ),
+    empty: () => <EmptyStakingActivities />,
   },
   {
     route: Routes.ACTIVITY_SWAP,

@@ -1,7 +1,6 @@
-import { Image } from 'expo-image'
 import { type ReactNode, useState } from 'react'
 import Animated, { LinearTransition } from 'react-native-reanimated'
-import fallback from '@/Assets/Img/dapp-fallback.png'
+import { PictureOrFallback } from '@/components/DApps/PictureOrFallback'
 import { AlertInline } from '@/components/Notices/AlertInline'
 import type { DAppRequest } from '@/dapps/DAppRequest'
 import { DAppUtils } from '@/dapps/DAppUtils'
@@ -35,7 +34,6 @@ export function DappWithDetails({ request, isDefaultVisible = false, children }:
   const { colors } = useTheme()
   const { LL } = useI18nContext()
   const { name, icon, isKnown } = useDappIdentity(request)
-  const [hasIcon, setHasIcon] = useState(true)
   const [isOpen, setIsOpen] = useState(isDefaultVisible)
   return (
     <Animated.View
@@ -43,11 +41,7 @@ export function DappWithDetails({ request, isDefaultVisible = false, children }:
       style={{ backgroundColor: colors.card, borderRadius: 16, padding: 16, gap: 16 }}
     >
       <BaseView flexDirection="row" gap={12}>
-        <Image
-          source={hasIcon ? { uri: icon } : fallback}
-          onError={() => setHasIcon(false)}
-          style={{ width: 40, height: 40, borderRadius: 8 }}
-        />
+        <PictureOrFallback uri={icon} size={40} borderRadius={8} />
         <BaseView flex={1} gap={4}>
           <BaseText typographyFont="bodySemiBold" numberOfLines={1} testID="dapp-name">
             {name}

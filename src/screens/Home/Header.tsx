@@ -1,8 +1,9 @@
 import { useNavigation } from '@react-navigation/native'
 import { memo, useCallback } from 'react'
-import { useBrowserTab } from '@/components/DApps/useBrowserTab'
+import { useVisitedUrls } from '@/components/DApps/useVisitedUrls'
 import { HeaderStyle } from '@/components/Headers/HeaderStyle'
 import { useBlockchainNetwork } from '@/components/hooks/useBlockchainNetwork'
+import { useOpenInTab } from '@/components/hooks/useOpenInTab'
 import { useCameraBottomSheet } from '@/components/QRCode/useCameraBottomSheet'
 import { SelectedNetworkViewer } from '@/components/SelectedNetworkViewer/SelectedNetworkViewer'
 import { Routes } from '@/constants/routes'
@@ -28,16 +29,20 @@ export const Header = memo(function Header() {
   const { isMainnet } = useBlockchainNetwork()
   const { onCopyToClipboard } = useCopyClipboard()
   const { onPair } = useWalletConnect()
-  const { navigateWithTab } = useBrowserTab()
+  const { addVisitedUrl } = useVisitedUrls()
+  const openInTab = useOpenInTab()
   const onScan = useCallback(
     (text: string) => {
       if (WalletConnectUtils.validateUri(text).isValid) {
         void triggerImpact({ level: 'Light' })
         void onPair(text)
       } else if (AddressUtils.isValid(text)) onCopyToClipboard(text, LL.COMMON_LBL_ADDRESS())
-      else navigateWithTab({ url: text, title: text })
+      else {
+        void addVisitedUrl(text)
+        openInTab('DiscoverStack', Routes.BROWSER, { url: text })
+      }
     },
-    [onCopyToClipboard, onPair, navigateWithTab, LL],
+    [onCopyToClipboard, onPair, addVisitedUrl, openInTab, LL],
   )
   const { RenderCameraModal, handleOpenCamera } = useCameraBottomSheet({ onScan, targets: SCAN_TARGETS })
   const Logo = isDark ? NembraLogoDarkSVG : NembraLogoSVG

@@ -1,4 +1,4 @@
-import { DAppIcon } from '@/components/DApps/DAppIcon'
+import { DAppPicture } from '@/components/DApps/DAppPicture'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseTouchableBox } from '@/design/components/BaseTouchableBox'
 import { BaseView } from '@/design/components/BaseView'
@@ -11,7 +11,7 @@ interface Props {
 
 export const SwapDAppCard = ({ dapp, onDAppPress }: Props) => (
   <BaseTouchableBox action={() => onDAppPress(dapp)} haptics="Light" testID={`swap-dapp-${dapp.name}`}>
-    <DAppIcon dapp={dapp} />
+    <DAppPicture dapp={dapp} />
     <BaseView flex={1} pl={12} gap={4}>
       <BaseText typographyFont="bodySemiBold" numberOfLines={1}>
         {dapp.name}

@@ -17,8 +17,10 @@ function withNew(list: DiscoveryDApp[], added: DiscoveryDApp[]): DiscoveryDApp[]
   return result
 }
 
-export const selectBookmarkedDapps = createListSelector([selectFavoritesDapps], favorites =>
-  withNew([], favorites),
+/** Dapps of the catalogue first, in the user's order, then pages of the user's own choice. */
+export const selectBookmarkedDapps = createListSelector(
+  [selectFavoritesDapps, selectCustomDapps],
+  (favorites, custom) => withNew(withNew([], favorites), custom),
 )
 
 export const selectAllDapps = createListSelector(

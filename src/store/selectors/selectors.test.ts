@@ -338,7 +338,10 @@ describe('dApps', () => {
       ]),
     )
     const state = store.getState()
-    expect(discovery.selectBookmarkedDapps(state)).toHaveLength(1)
+    expect(discovery.selectBookmarkedDapps(state).map(({ href }) => href)).toEqual([
+      'https://a.example',
+      'https://b.example',
+    ])
     expect(discovery.selectAllDapps(state).map(({ href }) => href)).toEqual([
       'https://a.example',
       'https://a.example/',

@@ -46,7 +46,8 @@ export const DiscoverySlice = createSlice({
       if (state[list].some(isRemoved)) state[list] = state[list].filter(dapp => !isRemoved(dapp))
     },
     reorderBookmarks: (state, { payload }: PayloadAction<DiscoveryDApp[]>) => {
-      state.favorites = payload
+      state.favorites = payload.filter(({ isCustom }) => !isCustom)
+      state.custom = payload.filter(({ isCustom }) => isCustom)
     },
     setFeaturedDApps: (state, { payload }: PayloadAction<DiscoveryDApp[]>) => {
       state.featured = payload

@@ -1,5 +1,11 @@
 import type { ReactNode } from 'react'
+import { useFeatureFlags } from '@/chain/featureFlags/FeatureFlagsProvider'
+import { useBrowserTab } from '@/components/DApps/useBrowserTab'
+import { useOpenInTab } from '@/components/hooks/useOpenInTab'
+import { Routes } from '@/constants/routes'
+import { IRONWELL_DAPP_URL } from '@/constants/settings'
 import { IronwellSVG, MossbaySVG, R3apLogoSVG } from '@/design/artwork/logos'
+import { BaseButton } from '@/design/components/BaseButton'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseView } from '@/design/components/BaseView'
 import { Icon, type IconName } from '@/design/components/Icon'
@@ -12,6 +18,8 @@ type Props = {
   label: string
   description?: string
   hasCardStyle?: boolean
+  /** Under the texts. */
+  button?: ReactNode
 }
 
 /** Fills a tab without entries. */
@@ -21,7 +29,7 @@ const Centred = ({ children }: { children: ReactNode }) => (
   </BaseView>
 )
 
-export function EmptyActivityList({ icon, label, description, hasCardStyle = false }: Props) {
+export function EmptyActivityList({ icon, label, description, hasCardStyle = false, button }: Props) {
   const { colors } = useTheme()
   const card = hasCardStyle ? { bg: colors.card, borderRadius: 16, p: 24 } : undefined
   return (
@@ -48,14 +56,40 @@ export function EmptyActivityList({ icon, label, description, hasCardStyle = fal
             {description}
           </BaseText>
         ) : null}
+        {button}
       </BaseView>
     </Centred>
+  )
+}
+
+/** Without staking, and with a way to begin. */
+export function EmptyStakingActivities() {
+  const { LL } = useI18nContext()
+  const { showIronwellBanner } = useFeatureFlags().discoveryFeature
+  const { navigateWithTab } = useBrowserTab()
+  return (
+    <EmptyActivityList
+      hasCardStyle
+      label={LL.ACTIVITY_ALL_EMPTY_LABEL()}
+      description={LL.ACTIVITY_STAKING_EMPTY_LABEL()}
+      button={
+        showIronwellBanner ? (
+          <BaseButton
+            title={LL.ACTIVITY_STAKING_EMPTY_BUTTON()}
+            action={() => navigateWithTab({ url: IRONWELL_DAPP_URL, title: 'Ironwell' })}
+            style={{ marginTop: 24 }}
+            testID="start-staking"
+          />
+        ) : null
+      }
+    />
   )
 }
 
 export function EmptyR3apActivities() {
   const { colors } = useTheme()
   const { LL } = useI18nContext()
+  const openInTab = useOpenInTab()
   return (
     <Centred>
       <BaseView
@@ -75,6 +109,12 @@ export function EmptyR3apActivities() {
         <BaseText typographyFont="body" align="center" pt={16}>
           {LL.ACTIVITY_R3AP_EMPTY_DESCRIPTION()}
         </BaseText>
+        <BaseButton
+          title={LL.ACTIVITY_R3AP_EMPTY_BUTTON()}
+          action={() => openInTab('DiscoverStack', Routes.DISCOVER)}
+          style={{ marginTop: 24 }}
+          testID="discover-dao"
+        />
       </BaseView>
     </Centred>
   )

@@ -10,7 +10,11 @@ const LL = i18n().en
 
 const wholeToken: FungibleToken = { ...QSK, address: '0xaa', symbol: 'ONE', decimals: 0 }
 const tokens = [QSK, ZEMT, R3AP, B4LT, wholeToken]
-const context = { LL, findToken: (address?: string) => tokens.find(token => token.address === address) }
+const context = {
+  LL,
+  findToken: (address?: string) => tokens.find(token => token.address === address),
+  findDaoApp: (id?: string) => (id === '0xda0' ? 'Orchard' : undefined),
+}
 const me = `0x${'1'.repeat(40)}`
 const friend = `0x${'2'.repeat(40)}`
 const value = '1234567890000000000000'
@@ -57,6 +61,7 @@ it.each<[ActivityType, Partial<Activity>, (string | undefined)[]]>([
 })
 
 it('names the other side of an entry', () => {
+  expect(activityRow(activityOf('R3AP_ACTION', { appId: '0xda0' }), context)?.description).toBe('Orchard')
   const partyOf = (type: ActivityType, more: Partial<Activity>) =>
     activityRow(activityOf(type, more), context)?.counterparty
   expect(partyOf('TRANSFER_FT', { direction: UP })).toEqual({ label: 'To', address: friend })

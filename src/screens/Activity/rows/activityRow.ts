@@ -32,6 +32,8 @@ export interface ActivityRow {
 export interface RowContext {
   LL: TranslationFunctions
   findToken: (address?: string) => FungibleToken | undefined
+  /** The name of an app of the DAO, once the apps are known. */
+  findDaoApp: (id?: string) => string | undefined
 }
 
 type Row = (activity: Activity, context: RowContext) => ActivityRow
@@ -84,6 +86,12 @@ const dao = (prefix: string, icon: IconName, more?: (activity: Activity) => Part
 const reward = ({ value }: Activity): Partial<ActivityRow> => ({
   amount: signed('+', formatTokenAmount(value, R3AP.decimals)),
   amountDescription: R3AP.symbol,
+})
+
+const daoAction: Row = (activity, context) => ({
+  ...dao('R3AP-ACTION-', 'icon-leaf', reward)(activity, context),
+  isInverted: true,
+  description: context.findDaoApp(activity.appId),
 })
 
 /** One for one, so both sides show the same amount. */
@@ -141,7 +149,7 @@ const ROWS: Record<ActivityType, Row> = {
   SIGN_CERT: signCertificate,
   CONNECTED_APP_TRANSACTION: titled('CONNECTED-APP-', 'icon-laptop'),
   SIGN_TYPED_DATA: titled('SIGN-TYPED-DATA-', 'icon-check-check'),
-  R3AP_ACTION: dao('R3AP-ACTION-', 'icon-leaf', activity => ({ ...reward(activity), isInverted: true })),
+  R3AP_ACTION: daoAction,
   R3AP_CLAIM_REWARD: dao('R3AP-CLAIM-REWARD-', 'icon-leaf', reward),
   R3AP_PROPOSAL_VOTE: dao('R3AP-PROPOSAL-VOTE-', 'icon-vote'),
   R3AP_PROPOSAL_SUPPORT: dao('R3AP-PROPOSAL-SUPPORT-', 'icon-vote'),

@@ -1,4 +1,5 @@
 import { useMemo } from 'react'
+import { useMossbayDaoDapps } from '@/chain/dao/useMossbayDaoDapps'
 import { useI18nContext } from '@/i18n'
 import { useAppSelector } from '@/store/hooks'
 import { selectAllTokens } from '@/store/selectors/tokenSelectors'
@@ -8,8 +9,14 @@ import type { RowContext } from './activityRow'
 export function useRowContext(): RowContext {
   const { LL } = useI18nContext()
   const tokens = useAppSelector(selectAllTokens)
+  const { data: daoApps } = useMossbayDaoDapps()
   return useMemo(() => {
+    const daoNames = new Map(daoApps?.map(({ id, name }) => [id.toLowerCase(), name]))
     const byAddress = new Map(tokens.map(token => [token.address.toLowerCase(), token]))
-    return { LL, findToken: address => byAddress.get(address?.toLowerCase() ?? '') }
-  }, [LL, tokens])
+    return {
+      LL,
+      findToken: address => byAddress.get(address?.toLowerCase() ?? ''),
+      findDaoApp: id => daoNames.get(id?.toLowerCase() ?? ''),
+    }
+  }, [LL, tokens, daoApps])
 }
