@@ -67,6 +67,10 @@ export class MorvekClient {
   }
 
   readonly transactions = {
+    /** Null until the transaction is in a block. */
+    getReceipt: async (id: string, signal?: AbortSignal): Promise<NodeReceipt | null> =>
+      receiptSchema.nullable().parse(await this.net.http('GET', nodePaths.receipt(id), { signal })),
+
     /** Lost requests only cost time: the transaction may be in a block all the same. */
     waitForTransaction: async (
       id: string,

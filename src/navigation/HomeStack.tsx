@@ -6,6 +6,7 @@ import { InsertAddressSendScreen } from '@/screens/Send/recipient/InsertAddressS
 import { TransactionSummarySendScreen } from '@/screens/Send/summary/TransactionSummarySendScreen'
 import { SelectTokenSendScreen } from '@/screens/Send/token/SelectTokenSendScreen'
 import { SwapScreen } from '@/screens/Swap/SwapScreen'
+import { ConvertTransactionScreen } from '@/screens/Tokens/conversion/ConvertTransactionScreen'
 import { AssetDetailScreen } from '@/screens/Tokens/detail/AssetDetailScreen'
 import { BridgeAssetDetailScreen } from '@/screens/Tokens/detail/BridgeAssetDetailScreen'
 import { ManageCustomTokenScreen } from '@/screens/Tokens/manage/ManageCustomTokenScreen'
@@ -23,6 +24,7 @@ const screens: Screens = {
   [Routes.SETTINGS_CONNECTED_APPS]: () => ConnectedAppsScreen,
   ...browserScreens,
   [Routes.TOKEN_DETAILS]: () => AssetDetailScreen,
+  [Routes.CONVERT_MOSSBAY_TOKENS_TRANSACTION_SCREEN]: () => ConvertTransactionScreen,
   [Routes.BRIDGE_TOKEN_DETAILS]: () => BridgeAssetDetailScreen,
   [Routes.MANAGE_TOKEN]: () => ManageTokenScreen,
   [Routes.MANAGE_CUSTOM_TOKEN]: () => ManageCustomTokenScreen,

@@ -38,7 +38,8 @@ function ownClausesFirst({ transaction, ownClauses }: SentTransaction): Clause[]
 }
 
 /** From the first 4 bytes of the block reference, which are that block's number. */
-const lastValidBlockOf = ({ body }: Transaction) => Number(body.blockRef.slice(0, 10)) + body.expiration
+export const lastValidBlockOf = ({ body }: Transaction) =>
+  Number(body.blockRef.slice(0, 10)) + body.expiration
 
 function createBaseActivityFromTx(sent: SentTransaction) {
   const { transaction, network } = sent

@@ -1,7 +1,8 @@
-import { QSK, ZEMT } from '@/constants/tokens'
-import type { Clause, NETWORK_TYPE } from '@/types'
+import { B4LT, QSK, R3AP, TEST_B4LT_ADDRESS, ZEMT } from '@/constants/tokens'
+import { type Clause, NETWORK_TYPE } from '@/types'
 import { AddressUtils } from '@/utils/AddressUtils'
 import { type BigNumberUtils, BigNutils } from '@/utils/BigNutils'
+import { getConvertedR3ap } from '@/utils/TransactionUtils/conversionClauses'
 import { getAmountFromClause, isTokenTransferClause } from '@/utils/TransactionUtils/transfers'
 import { FEE_TOKENS, feeTokenAddress } from '../delegation/feeTokens'
 
@@ -33,6 +34,14 @@ function amountSent(clauses: readonly Clause[], tokenAddress: string): BigNumber
   return total
 }
 
+/** What turns into voting tokens is gone from the reward tokens, though the account itself transfers none. */
+function amountConverted(clauses: readonly Clause[], networkType: NETWORK_TYPE): BigNumberUtils {
+  const b4lt = networkType === NETWORK_TYPE.MAIN ? B4LT.address : TEST_B4LT_ADDRESS
+  const total = BigNutils(0)
+  for (const clause of clauses) total.plus(getConvertedR3ap(clause, b4lt))
+  return total
+}
+
 /** For each fee token, whether the balance covers what the clauses send of it and the fee. */
 export function testBalances(test: BalanceTest): Record<string, boolean> {
   const { clauses, isDelegated, maxFees, areQuotesLoading, networkType, balanceOf } = test
@@ -43,6 +52,7 @@ export function testBalances(test: BalanceTest): Record<string, boolean> {
     const fee = maxFees[symbol]
     if (!fee || !address) return false
     const left = BigNutils(balanceOf(address)).minus(amountSent(clauses, address))
+    if (symbol === R3AP.symbol) left.minus(amountConverted(clauses, networkType))
     return left.isBiggerThanOrEqual(isDelegated && symbol === ZEMT.symbol ? 0 : fee)
   }
   return Object.fromEntries(FEE_TOKENS.map(symbol => [symbol, coversFee(symbol)]))

@@ -1,6 +1,7 @@
 import { act, create, type ReactTestRenderer } from 'react-test-renderer'
 import { afterEach, expect, it, vi } from 'vitest'
-import { cutDigits, isOverBalance, maxText, noAmount, tokenAmount } from './amountEntry'
+import { cutDigits } from '@/components/Transfer/cutDigits'
+import { isOverBalance, maxText, noAmount, tokenAmount } from './amountEntry'
 import { useFeeCheck } from './useFeeCheck'
 
 afterEach(() => {

@@ -22,13 +22,6 @@ export const noAmount: AmountEntry = { text: '', isFiat: false, isWhole: false }
 const wholeBalance = ({ balance, decimals }: TokenMoney): string =>
   BigNutils(balance).toHuman(decimals).toString
 
-/** A text keeps no more digits than the token has: what stands in the field is what is sent. */
-export function cutDigits(text: string, places: number): string {
-  const [whole = '', fraction] = text.split('.')
-  if (fraction === undefined) return text
-  return places > 0 ? `${whole}.${fraction.slice(0, places)}` : whole
-}
-
 /** In token units, cut to the token's decimals; "0" while there is none. */
 export function tokenAmount({ text, isFiat, isWhole }: AmountEntry, money: TokenMoney): string {
   if (isWhole) return wholeBalance(money)

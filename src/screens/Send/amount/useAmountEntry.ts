@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { useTotalTokenBalance } from '@/components/Fiat/useTotalTokenBalance'
+import { cutDigits } from '@/components/Transfer/cutDigits'
 import { useAmountInput } from '@/components/Transfer/useAmountInput'
 import { ZEMT } from '@/constants/tokens'
 import { triggerNotification } from '@/design/HapticsService'
@@ -9,7 +10,7 @@ import type { TokenWithBalance } from '@/types'
 import { AddressUtils } from '@/utils/AddressUtils'
 import { BigNutils } from '@/utils/BigNutils'
 import { prepareFungibleClause } from '@/utils/TransactionUtils/transferClauses'
-import { type AmountEntry, cutDigits, isOverBalance, maxText, tokenAmount } from './amountEntry'
+import { type AmountEntry, isOverBalance, maxText, tokenAmount } from './amountEntry'
 import { useFeeCheck } from './useFeeCheck'
 
 type Options = { token: TokenWithBalance; address: string; rate?: number }

@@ -5,6 +5,7 @@ import { QRCodeBottomSheet } from '@/components/QRCode/QRCodeBottomSheet'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseView } from '@/design/components/BaseView'
 import { useBottomSheetModal } from '@/design/hooks/useBottomSheetModal'
+import type { BottomSheetRef } from '@/design/hooks/useBottomSheetRef'
 import { useI18nContext } from '@/i18n'
 import { useAppSelector } from '@/store/hooks'
 import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
@@ -23,10 +24,12 @@ type Props = {
   notice?: ReactNode
   /** Without it there is no such section. */
   about?: ReactNode
+  /** Of the DAO's reward token. */
+  convertR3apBottomSheetRef?: BottomSheetRef
 }
 
 /** What the pages of all tokens share. */
-export function AssetPage({ token, title, notice, about }: Props) {
+export function AssetPage({ token, title, notice, about, convertR3apBottomSheetRef }: Props) {
   const { LL } = useI18nContext()
   const { ref, onOpen } = useBottomSheetModal()
   const foundToken = useAppSelector(selectSendableTokensWithBalance).find(({ address }) =>
@@ -47,6 +50,7 @@ export function AssetPage({ token, title, notice, about }: Props) {
               isObserved={isObserved}
               isBalanceVisible={useAppSelector(selectBalanceVisible)}
               openQRCodeSheet={onOpen}
+              convertR3apBottomSheetRef={convertR3apBottomSheetRef}
             />
             {notice}
             {about ? (

@@ -51,6 +51,8 @@ export function BalanceView({
   const worth = () => {
     if (exchangeRateLoading || areBalancesLoading) return skeleton
     if (exchangeRate === undefined) {
+      // Their card says it above them, and the amounts need the room.
+      if (isDaoToken) return null
       return <BaseText typographyFont="bodyMedium">{LL.ERROR_PRICE_FEED_NOT_AVAILABLE()}</BaseText>
     }
     return (
