@@ -4,7 +4,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest'
 import { DEVNET_PHRASE } from '@/constants/devnet'
 import { appUrl, localnetUrl, services } from './network'
 import { type BrowserContext, closeBrowser, control, openPhone, type Page, shoot } from './phone'
-import { importWallet, press, restart, sees, seesText, typePin } from './steps'
+import { createWallet, importWallet, press, restart, sees, seesText, typePin } from './steps'
 
 const ACCOUNT = '0xf077b491b355e64048ce21e3a6fc4751eeea77fa'
 const SLOW = { timeout: 30_000 }
@@ -196,4 +196,28 @@ test('a link connects a dApp whose address is false, and it gets nothing', async
   expect(await page.getByRole('button', { name: 'SIGN', exact: true }).last().isDisabled()).toBe(true)
   await control('dapp/disconnect')
   await page.getByTestId('SignMessageScreen').waitFor({ state: 'detached' })
+})
+
+test('a link that comes while the wallet is locked waits, and a reset ends every session', async () => {
+  origin = 'https://exchange.example'
+  await page.goto(appUrl)
+  await sees(page, 'StandaloneLockScreen')
+  const { uri } = await control('dapp/connect')
+  await page.evaluate(link => window.nembraDevice?.incomingLinks.emit(link), uri)
+  await typePin(page)
+  await agree()
+  await expect.poll(async () => (await dapps()).sessions.length).toBe(1)
+
+  await press(page, 'settings-tab')
+  await page.getByText('General settings', { exact: true }).last().click()
+  await press(page, 'Reset')
+  await press(page, 'reset-app-checkbox')
+  await press(page, 'reset-app-button')
+  await sees(page, 'create-wallet')
+  await expect.poll(async () => (await dapps()).sessions.length, SLOW).toBe(0)
+  await createWallet(page)
+  await press(page, 'settings-tab')
+  await page.getByText('Connected apps', { exact: true }).last().click()
+  await sees(page, 'ConnectedApps-add')
+  expect(await page.getByTestId('connected-app').count()).toBe(0)
 })

@@ -123,6 +123,8 @@ describe('dApps outside of the wallet', () => {
     const first = ask(personal('one'))
     const one = await sees('one')
     const others = [ask(personal('two')), ask(personal('three'))]
+    const other = await localnet.dapps.connect({ name: 'Shop', url: 'https://shop.example' })
+    await wallet.pair(other.uri)
     await line.succeed(one, '0x11')
     expect(await first).toBe('0x11')
     const two = await sees('two')
@@ -131,6 +133,10 @@ describe('dApps outside of the wallet', () => {
     expect(await failure(others[0]!)).toBe(4001)
     await line.succeed(await sees('three'), '0x33')
     expect(await others[1]).toBe('0x33')
+    const proposal = await onView()
+    expect(proposal).toMatchObject({ method: 'connect', appName: 'Shop', validation: 'INVALID' })
+    await line.refuse(proposal.key)
+    expect(await failure(other.session)).toBe(4001)
     expect(line.getOnView()).toBeUndefined()
   })
 
