@@ -3,7 +3,8 @@ import { ScanTarget } from '@/types'
 import { judgeScan } from './judgeScan'
 
 const ADDRESS = '0xf077b491b355e64048ce21e3a6fc4751eeea77fa'
-const { ADDRESS: address, QNS: name, HTTPS_URL: page } = ScanTarget
+const PAIRING = 'wc:ab@2?relay-protocol=irn&symKey=cd'
+const { ADDRESS: address, QNS: name, WALLET_CONNECT: dapp, HTTPS_URL: page } = ScanTarget
 
 test.each([
   [ADDRESS, [address], ADDRESS],
@@ -17,6 +18,10 @@ test.each([
   ['https://shop.example/Menu?table=4', [address, page], 'https://shop.example/Menu?table=4'],
   ['http://shop.example', [address, page], undefined],
   [ADDRESS.slice(0, -1), [address], undefined],
+  [PAIRING, [dapp, address, page], PAIRING],
+  [PAIRING, [address, page], undefined],
+  [`oskane:${ADDRESS}`, [dapp, address, page], ADDRESS],
+  [ADDRESS, [dapp], undefined],
 ])('%s for %j gives %s', (text, targets, accepted) => {
   expect(judgeScan(text, targets)).toBe(accepted)
 })
