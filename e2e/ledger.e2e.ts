@@ -1,7 +1,8 @@
 import { afterAll, afterEach, beforeEach, expect, test } from 'vitest'
 import { DEVNET_CONTRACTS, DEVNET_PHRASE } from '@/constants/devnet'
 import { ledgerAccounts } from '../localnet/ledger/phrases'
-import { localnetUrl, services } from './network'
+import { answer, chooseAccounts, device, isFree, ledger, startWithLedger } from './ledgerSteps'
+import { services } from './network'
 import {
   type BrowserContext,
   closeBrowser,
@@ -21,48 +22,8 @@ const [, SENDER = ''] = ledgerAccounts(2)
 let context: BrowserContext
 let page: Page
 
-const ledger = (change: object, id = 'ledger-1') => control(`ledgers/${id}`, change)
-const air = async () => (await fetch(`${localnetUrl}/control/ledgers`)).json()
-const device = async () => (await air()).devices[0]
-
-/** Waits until the device asks for something, and answers it. */
-async function answer(button: 'approve' | 'reject') {
-  await sees(page, 'ledger-error-waiting_signature')
-  await expect.poll(async () => (await device()).question, MINED).toBeTruthy()
-  await control('ledgers/ledger-1/press', { button })
-}
-
-/** Whichever way a screen was left, the device is free. */
-const isFree = () =>
-  expect
-    .poll(async () => {
-      const { scans, devices } = await air()
-      return { scans, isLinked: devices[0].isLinked, question: devices[0].question }
-    }, MINED)
-    .toEqual({ scans: 0, isLinked: false, question: null })
-
 async function open(options?: PhoneOptions) {
   ;({ context, page } = await openPhone(options))
-}
-
-/** From the choice of a device to the chosen accounts. */
-async function chooseAccounts(indexes: number[]) {
-  await sees(page, 'ledger-device-ledger-1')
-  await press(page, 'ledger-import-device')
-  await press(page, 'ledger-settings-continue')
-  await sees(page, 'ledger-account-9')
-  for (const index of indexes) await press(page, `ledger-account-${index}`)
-}
-
-async function startWithLedger() {
-  await press(page, 'import-wallet')
-  await press(page, 'import-hardware-wallet')
-  await chooseAccounts([1, 0])
-  await shoot(page, `ledger-accounts-${await page.evaluate(() => window.nembraDevice?.platform)}`)
-  await press(page, 'ledger-import-accounts')
-  await typePin(page)
-  await typePin(page)
-  await sees(page, 'wallet-tab')
 }
 
 beforeEach(async () => {
@@ -78,7 +39,7 @@ test.each(['android', 'ios'] as const)(
   'a new user on %s starts with nothing but a Ledger',
   async platform => {
     await open({ platform, colorScheme: platform === 'ios' ? 'dark' : 'light' })
-    await startWithLedger()
+    await startWithLedger(page)
     await isFree()
     await page.getByTestId('LedgerBadge').first().waitFor()
     await shoot(page, `ledger-home-${platform}`)
@@ -110,7 +71,7 @@ async function sendIt() {
 
 test('coins are signed on the device, which may say no, go away and come back', async () => {
   await open()
-  await startWithLedger()
+  await startWithLedger(page)
   const recipient = `0x${'a1'.repeat(20)}`
   await prepareTransfer(page, { recipient, amount: '1.5' })
   await shoot(page, 'ledger-summary')
@@ -119,14 +80,14 @@ test('coins are signed on the device, which may say no, go away and come back', 
   await sees(page, 'ledger-error-waiting_signature')
   await page.waitForTimeout(500)
   await shoot(page, 'ledger-waiting')
-  await answer('reject')
+  await answer(page, 'reject')
   await sees(page, 'ledger-retry')
   await page.waitForTimeout(500)
   await shoot(page, 'ledger-rejected')
   await press(page, 'ledger-retry')
   await expect.poll(async () => (await device()).question, MINED).toBeTruthy()
   await control('ledgers/ledger-1/drop')
-  await answer('approve')
+  await answer(page, 'approve')
   await sees(page, 'ledger-confirm')
   await page.waitForTimeout(500)
   await shoot(page, 'ledger-done')
@@ -141,14 +102,14 @@ test('coins are signed on the device, which may say no, go away and come back', 
 
 test('the fee is paid by the Ledger, another account, a sponsor or in another token', async () => {
   await open({ colorScheme: 'dark' })
-  await startWithLedger()
+  await startWithLedger(page)
   const recipient = `0x${'a2'.repeat(20)}`
   const send = async (token: string, pay: () => Promise<unknown>) => {
     await prepareTransfer(page, { token, recipient, amount: '2' })
     await pay()
     await page.waitForTimeout(700)
     await press(page, 'confirm-send-button')
-    await answer('approve')
+    await answer(page, 'approve')
     await sendIt()
   }
   const { rewardToken } = DEVNET_CONTRACTS.main
@@ -183,7 +144,7 @@ test('the fee is paid by the Ledger, another account, a sponsor or in another to
   await press(page, 'AccountCard_changeAccountButton')
   await page.waitForTimeout(700)
   await shoot(page, 'ledger-pick-account')
-  await page.getByText('Account 2', { exact: true }).last().click()
+  await page.getByRole('dialog').getByText('Account 2', { exact: true }).first().click()
   await page.waitForTimeout(700)
   await prepareTransfer(page, { recipient, amount: '2' })
   await press(page, 'DELEGATE_OPEN')
@@ -194,7 +155,7 @@ test('the fee is paid by the Ledger, another account, a sponsor or in another to
   await page.waitForTimeout(700)
   await press(page, 'confirm-send-button')
   await typePin(page)
-  await answer('approve')
+  await answer(page, 'approve')
   await sendIt()
   await expect.poll(async () => (await coinsOf(recipient)).QSK, MINED).toBe(6n * ONE)
   // The Ledger paid none of these fees itself.
@@ -203,7 +164,7 @@ test('the fee is paid by the Ledger, another account, a sponsor or in another to
 
 test('whatever the device or the phone lacks is told, and the telling goes with its cause', async () => {
   await open()
-  await startWithLedger()
+  await startWithLedger(page)
   await prepareTransfer(page, { recipient: `0x${'a3'.repeat(20)}`, amount: '1' })
   await ledger({ isLocked: true })
   await press(page, 'confirm-send-button')
@@ -232,11 +193,72 @@ test('whatever the device or the phone lacks is told, and the telling goes with 
   await shoot(page, 'ledger-bluetooth')
   await page.evaluate(() => Object.assign(window.nembraDevice ?? {}, { bluetooth: 'PoweredOn' }))
   await page.getByTestId('BluetoothStatusBottomSheet').waitFor({ state: 'detached' })
-  await answer('reject')
+  await answer(page, 'reject')
   await sees(page, 'ledger-retry')
 
   // Left by the phone's own back button.
   await page.evaluate(() => window.nembraDevice?.pressBack())
   await sees(page, 'confirm-send-button')
+  await isFree()
+})
+
+/** From the list of wallets to the first screen of the import. */
+async function addAnother() {
+  await press(page, 'Plus-HeaderIcon')
+  await press(page, 'import-hardware-wallet')
+}
+const pressBack = () => page.evaluate(() => window.nembraDevice?.pressBack())
+
+test('another one is added from home or the settings; what is there already is refused before the PIN', async () => {
+  await open()
+  await startWithLedger(page)
+  await press(page, 'HomeScreen_WalletManagementButton')
+  await addAnother()
+  await chooseAccounts(page, [4])
+  await press(page, 'ledger-import-accounts')
+  await seesText(page, 'This appears to be a duplicate of an existing wallet')
+  await shoot(page, 'ledger-duplicate')
+  for (let i = 0; i < 3; i++) {
+    await pressBack()
+    await page.waitForTimeout(700)
+  }
+  await isFree()
+
+  await ledger({ isInRange: true, localName: '' }, 'ledger-2')
+  await press(page, 'settings-tab')
+  await page.getByText('Manage wallets', { exact: true }).last().click()
+  await addAnother()
+  await sees(page, 'ledger-device-ledger-2')
+  await seesText(page, '2 devices found')
+  await chooseAccounts(page, [0], 'ledger-2')
+  await press(page, 'ledger-import-accounts')
+  await typePin(page)
+  await page.getByTestId('SelectLedgerAccounts').waitFor({ state: 'detached' })
+  await seesText(page, 'Ledger Nano X')
+  await shoot(page, 'ledger-two')
+  await isFree()
+})
+
+test('without permission or location nothing is found; both are asked for', async () => {
+  await open()
+  await page.evaluate(() =>
+    Object.assign(window.nembraDevice ?? {}, { nearbyDevices: 'blocked', isLocationOn: false }),
+  )
+  await press(page, 'import-wallet')
+  await press(page, 'import-hardware-wallet')
+  await sees(page, 'LocationStatusBottomSheet')
+  await page.waitForTimeout(500)
+  await shoot(page, 'ledger-location')
+  await press(page, 'LocationStatusBottomSheet-button')
+  await page.getByTestId('LocationStatusBottomSheet').waitFor({ state: 'detached' })
+  await shoot(page, 'ledger-permission')
+  await press(page, 'ledger-give-permissions')
+  const opened = () => page.evaluate(() => window.nembraDevice?.openedLinks)
+  await expect.poll(opened).toEqual(['app-settings:'])
+  // Allowed in the settings.
+  await page.evaluate(() => Object.assign(window.nembraDevice ?? {}, { nearbyDevices: 'granted' }))
+  await press(page, 'ledger-give-permissions')
+  await sees(page, 'ledger-device-ledger-1')
+  await pressBack()
   await isFree()
 })

@@ -8,6 +8,7 @@ import { BaseButton } from '@/design/components/BaseButton'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseView } from '@/design/components/BaseView'
 import { useI18nContext } from '@/i18n'
+import { useBluetoothStatus } from '@/ledger/useBluetoothStatus'
 import type { SigningStep, useLedgerSigning } from '@/ledger/useLedgerSigning'
 
 interface StepTexts {
@@ -42,6 +43,8 @@ export function LedgerSigningPage({
   onConfirm,
 }: Props) {
   const { LL, toUpper } = useI18nContext()
+  // With Bluetooth off there is one thing to tell, not two.
+  const { isEnabled, isUpdating } = useBluetoothStatus()
   const { step, isRejected, hasFailed, isRetrying } = signing
   const names = {
     CONNECTING: [LL.LEDGER_CONNECT(), LL.LEDGER_CONNECTING(), LL.LEDGER_CONNECTED()],
@@ -87,7 +90,7 @@ export function LedgerSigningPage({
             <BaseText typographyFont="body">{shown.text}</BaseText>
           </BaseView>
           <BluetoothStatusBottomSheet />
-          <ConnectionErrorBottomSheet error={signing.sheetCode} />
+          <ConnectionErrorBottomSheet error={isEnabled || isUpdating ? signing.sheetCode : undefined} />
         </BaseView>
       }
       footer={

@@ -1,0 +1,147 @@
+import { blake2b } from '@noble/hashes/blake2.js'
+import { recoverAddress } from 'ethers'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { ledgerAccounts } from '../localnet/ledger/phrases'
+import { answer, device, isFree, startWithLedger } from './ledgerSteps'
+import { localnetUrl, services } from './network'
+import { type BrowserContext, closeBrowser, control, openPhone, type Page, shoot } from './phone'
+import { press, sees, seesText, typeInto } from './steps'
+
+const SLOW = { timeout: 30_000 }
+const DAPP = `${services.pages.replace('127.0.0.1', 'localhost')}/dapp.html`
+const [, SIGNER = ''] = ledgerAccounts(2)
+
+let context: BrowserContext
+let page: Page
+
+const dapp = () => page.frameLocator('[data-testid=browser-page]').last()
+const settle = () => page.waitForTimeout(800)
+const pressText = (text: string) => page.getByRole('button', { name: text, exact: true }).last().click()
+const pressBack = () => page.evaluate(() => window.nembraDevice?.pressBack())
+const isGone = (testID: string) => page.getByTestId(testID).waitFor({ state: 'detached' })
+const answers = () => dapp().locator('#answers li').allInnerTexts()
+
+const signerOf = (bytes: Uint8Array, signature: string) =>
+  recoverAddress(blake2b(bytes, { dkLen: 32 }), signature).toLowerCase()
+
+beforeAll(async () => {
+  ;({ context, page } = await openPhone())
+  await context.route('https://verify.walletconnect.org/**', route =>
+    route.fulfill({
+      json: { origin: 'https://exchange.example', isScam: false },
+      headers: { 'access-control-allow-origin': '*' },
+    }),
+  )
+  await startWithLedger(page)
+})
+afterAll(async () => {
+  await shoot(page, 'ledger-dapps-last')
+  await context?.close()
+  await closeBrowser()
+})
+
+test('a page gets its payment and its certificate, each once', async () => {
+  await press(page, 'settings-tab')
+  await page.getByText('Get support', { exact: true }).last().click()
+  await dapp().getByText('Stands in for').waitFor()
+  await typeInto(page, 'URL-bar-website-url', DAPP)
+  await page.keyboard.press('Enter')
+
+  await dapp().locator('#coins').click()
+  await sees(page, 'ConnectBottomSheet')
+  await settle()
+  await press(page, 'ConnectBottomSheet_confirm')
+  await sees(page, 'SendTransactionScreen')
+  await settle()
+  await pressText('SIGN AND SEND')
+  // Whoever comes back without an answer is asked again.
+  await sees(page, 'ledger-error-waiting_signature')
+  await settle()
+  await pressBack()
+  await settle()
+  if (await page.getByTestId('LedgerSignTransaction').count()) await pressBack()
+  await isGone('LedgerSignTransaction')
+  await isFree()
+  await pressText('SIGN AND SEND')
+  await answer(page, 'approve')
+  await press(page, 'ledger-confirm')
+  await expect.poll(answers, SLOW).toHaveLength(1)
+  await isGone('LedgerSignTransaction')
+  await isGone('SendTransactionScreen')
+  const { txid, signer } = JSON.parse((await answers())[0]?.replace('coins: ', '') ?? '')
+  expect(signer.toLowerCase()).toBe(SIGNER)
+  const read = async () => (await fetch(`${services.nodes.main[0]}/transactions/${txid}`)).json()
+  await expect.poll(read, SLOW).toMatchObject({ origin: SIGNER })
+
+  await dapp().locator('#certificate').click()
+  await sees(page, 'CertificateBottomSheet')
+  await settle()
+  await press(page, 'CertificateBottomSheet_confirm')
+  await answer(page, 'reject')
+  await sees(page, 'ledger-retry')
+  await isGone('CertificateBottomSheet')
+  await shoot(page, 'ledger-certificate')
+  await pressBack()
+  await sees(page, 'CertificateBottomSheet')
+  await settle()
+  expect(await answers()).toHaveLength(1)
+  await press(page, 'CertificateBottomSheet_confirm')
+  await answer(page, 'approve')
+  await press(page, 'ledger-confirm')
+  await expect.poll(answers, SLOW).toHaveLength(2)
+  await isGone('LedgerSignCertificate')
+  await isFree()
+  await dapp().getByRole('heading', { name: 'Quay Exchange' }).waitFor()
+  const { signature, annex } = JSON.parse((await answers())[1]?.replace('certificate: ', '') ?? '')
+  const payload = { content: 'I agree to the rules of the quay.', type: 'text' }
+  const signed = { ...annex, signer: SIGNER }
+  const text = JSON.stringify({
+    domain: signed.domain,
+    payload,
+    purpose: 'agreement',
+    signer: signed.signer,
+    timestamp: signed.timestamp,
+  })
+  expect(signerOf(Buffer.from(text), signature)).toBe(SIGNER)
+})
+
+test('a dApp outside gets the signature of its message, even of bytes that are no text', async () => {
+  await press(page, 'URL-bar-back-button')
+  await press(page, 'wallet-tab')
+  const { uri } = await control('dapp/connect')
+  await page.evaluate(copied => {
+    if (window.nembraDevice) window.nembraDevice.clipboard = copied
+  }, uri)
+  await press(page, 'HomeScreen_scanButton')
+  await press(page, 'CameraFooter-paste')
+  await sees(page, 'ConnectBottomSheet_confirm')
+  await settle()
+  await press(page, 'ConnectBottomSheet_confirm')
+  await seesText(page, 'Successfully connected to Exchange.')
+
+  const bytes = Buffer.from('48ff00fe', 'hex')
+  const { number } = await control('dapp/request', {
+    method: 'personal_sign',
+    params: [`0x${bytes.toString('hex')}`, SIGNER],
+  })
+  await sees(page, 'SignMessageScreen')
+  await settle()
+  await pressText('SIGN')
+  await answer(page, 'approve')
+  await sees(page, 'ledger-confirm')
+  await settle()
+  await shoot(page, 'ledger-message')
+  await press(page, 'ledger-confirm')
+  const find = async () => {
+    const { answers: given } = await (await fetch(`${localnetUrl}/control/dapp`)).json()
+    return given.find((one: { number: number }) => one.number === number)
+  }
+  await expect.poll(find, SLOW).toBeDefined()
+  const message = Buffer.concat([Buffer.from('\u0019Oskane Signed Message:\n4'), bytes])
+  expect(signerOf(message, (await find()).result)).toBe(SIGNER)
+  await isGone('LedgerSignMessage')
+  await isGone('SignMessageScreen')
+  await sees(page, 'HomeScreen_scanButton')
+  await isFree()
+  expect((await device()).signatures).toBe(3)
+})
