@@ -5,7 +5,7 @@ import { ledgerAccounts } from '../localnet/ledger/phrases'
 import { answer, device, isFree, startWithLedger } from './ledgerSteps'
 import { localnetUrl, services } from './network'
 import { type BrowserContext, closeBrowser, control, openPhone, type Page, shoot } from './phone'
-import { press, sees, seesText, typeInto } from './steps'
+import { prepareTransfer, press, sees, seesText, typeInto, typePin } from './steps'
 
 const SLOW = { timeout: 30_000 }
 const DAPP = `${services.pages.replace('127.0.0.1', 'localhost')}/dapp.html`
@@ -25,7 +25,13 @@ const signerOf = (bytes: Uint8Array, signature: string) =>
   recoverAddress(blake2b(bytes, { dkLen: 32 }), signature).toLowerCase()
 
 beforeAll(async () => {
-  ;({ context, page } = await openPhone())
+  ;({ context, page } = await openPhone({ platform: 'ios' }))
+  await page.addInitScript(() => {
+    // The app keeps the clock that it finds at its start.
+    const real = Date.now.bind(Date)
+    Date.now = () => real() + Number(sessionStorage.getItem('skipped') ?? 0)
+  })
+  await page.reload()
   await context.route('https://verify.walletconnect.org/**', route =>
     route.fulfill({
       json: { origin: 'https://exchange.example', isScam: false },
@@ -144,4 +150,40 @@ test('a dApp outside gets the signature of its message, even of bytes that are n
   await sees(page, 'HomeScreen_scanButton')
   await isFree()
   expect((await device()).signatures).toBe(3)
+})
+
+test('a dApp waits for the end of an own payment; a lost connection and a lock end what the device is asked', async () => {
+  const pay = async () => {
+    await prepareTransfer(page, { recipient: `0x${'a5'.repeat(20)}`, amount: '1' })
+    await press(page, 'confirm-send-button')
+    await sees(page, 'ledger-error-waiting_signature')
+  }
+  await pay()
+  await control('dapp/request', { method: 'personal_sign', params: ['0x12', SIGNER] })
+  await page.waitForTimeout(2000)
+  expect(await page.getByTestId('SignMessageScreen').count()).toBe(0)
+  await page.evaluate(() => {
+    if (window.nembraDevice) window.nembraDevice.isOnline = false
+  })
+  await isFree()
+  await page.evaluate(() => {
+    if (window.nembraDevice) window.nembraDevice.isOnline = true
+  })
+  await sees(page, 'SignMessageScreen')
+  await settle()
+  await pressText('REJECT')
+  await isGone('SignMessageScreen')
+  await settle()
+
+  await pay()
+  await page.evaluate(() => {
+    window.nembraDevice?.leave()
+    sessionStorage.setItem('skipped', '1000000')
+    window.nembraDevice?.comeBack()
+  })
+  await sees(page, 'StandaloneLockScreen')
+  await isFree()
+  await typePin(page)
+  await sees(page, 'wallet-tab')
+  expect(await page.getByTestId('LedgerSignTransaction').count()).toBe(0)
 })

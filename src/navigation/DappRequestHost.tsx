@@ -1,4 +1,4 @@
-import { CommonActions, StackActions, useNavigation } from '@react-navigation/native'
+import { CommonActions, StackActions, useNavigation, useNavigationState } from '@react-navigation/native'
 import { useCallback, useEffect, useState } from 'react'
 import { useSetSelectedAccount } from '@/components/hooks/useSetSelectedAccount'
 import { type RouteName, Routes } from '@/constants/routes'
@@ -126,6 +126,13 @@ function useScreens(onView: RequestOnView | undefined) {
 /** Shows the requests of dApps over whatever the user is doing, while the wallet is open. */
 export function DappRequestHost() {
   const onView = useRequestOnView()
+  // Requests wait until the user has finished a payment of their own at the hardware wallet.
+  const isSigning = useNavigationState(({ routes }) =>
+    routes.some(
+      ({ name, params = {} }) =>
+        name === Routes.LEDGER_SIGN_TRANSACTION && !('dappRequest' in params && params.dappRequest),
+    ),
+  )
 
   // What stays open while the wallet is locked is looked at afresh afterwards: its account may be gone.
   useEffect(
@@ -135,7 +142,7 @@ export function DappRequestHost() {
     },
     [],
   )
-  useSteps(onView)
+  useSteps(isSigning ? undefined : onView)
   useScreens(onView)
 
   // Their modules run with the first request, not before.
