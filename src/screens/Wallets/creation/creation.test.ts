@@ -1,4 +1,6 @@
 import { describe, expect, it, vi } from 'vitest'
+import { HDNode } from '@/chainkit/hdNode'
+import { bytesToHex } from '@/chainkit/hex'
 import { DEVNET_PHRASE } from '@/constants/devnet'
 import { AuthenticationFailure } from '@/platform/authenticationFailure'
 import { TestPhone } from '@/security/TestPhone'
@@ -15,7 +17,7 @@ import {
 import { AddressUtils } from '@/utils/AddressUtils'
 import { createAttempts, creationErrorText } from './attempt'
 import type { LocalWalletRequest } from './createDevice'
-import { addWallet, createFirstWallet } from './createWallets'
+import { addLedgerWallet, addWallet, createFirstLedgerWallet, createFirstWallet } from './createWallets'
 import { startApplication } from './testWallet'
 
 // The real cost of a derivation is measured elsewhere; here it would only be paid some hundred times.
@@ -199,6 +201,56 @@ describe('a further wallet', () => {
     other.store.dispatch(addAccount({ ...watched('1'), address, rootAddress: address }))
     await expect(addWallet(other.dependencies, PHRASE, PIN)).rejects.toThrow(duplicate)
     expect(other.store.getState().devices).toHaveLength(1)
+  })
+})
+
+describe('a Ledger', () => {
+  /** With the keys of the development phrase. */
+  async function findLedger(accounts: number[]) {
+    const { address, publicKey, chainCode } = await HDNode.fromMnemonic(WORDS, DerivationPath.QSK)
+    const root = {
+      address,
+      publicKey: bytesToHex(publicKey).slice(2),
+      chainCode: bytesToHex(chainCode).slice(2),
+    }
+    return { deviceId: 'id', alias: 'Nano', accounts, rootAccount: root }
+  }
+
+  it('is a first wallet like others: whole after a restart, or not there', async () => {
+    const phone = new TestPhone()
+    const { dependencies, store, events } = await startApplication(phone)
+    const ledger = await findLedger([2, 0])
+    phone.refuses = name => name === 'user_encrypted_storage_V2'
+    await expect(createFirstLedgerWallet(dependencies, ledger, PIN)).rejects.toThrow()
+    phone.refuses = () => false
+    expect(store.getState().devices).toEqual([])
+    expect(events).toEqual(['WALLET_ADD_LEDGER_ERROR', 'ONBOARDING_FAILED'])
+
+    await createFirstLedgerWallet(dependencies, ledger, PIN)
+    const { store: reopened } = await startApplication(new TestPhone(phone), PIN)
+    expect(reopened.getState().devices).toMatchObject([
+      { type: DEVICE_TYPE.LEDGER, alias: 'Nano', deviceId: 'id' },
+    ])
+    const { accounts } = reopened.getState().accounts
+    expect(accounts.map(({ alias, index }) => [alias, index])).toEqual([
+      ['Account 3', 2],
+      ['Account 1', 0],
+    ])
+    // Its phone can make keys of its own too.
+    await addWallet(dependencies, FRESH, PIN)
+  })
+
+  it('is refused when it, or a chosen account, is there already, be it only watched', async () => {
+    const { dependencies, store } = await startApplication(new TestPhone())
+    await createFirstWallet(dependencies, FRESH, PIN)
+    const ledger = await findLedger([1])
+    const address = AddressUtils.getAddressFromXPub(ledger.rootAccount, 1)
+    store.dispatch(addAccount({ ...watched('1'), address, rootAddress: address }))
+    const duplicate = DEVICE_CREATION_ERRORS.ADDRESS_EXISTS
+    await expect(addLedgerWallet(dependencies, ledger)).rejects.toThrow(duplicate)
+    await addLedgerWallet(dependencies, { ...ledger, accounts: [0] })
+    await expect(addLedgerWallet(dependencies, { ...ledger, accounts: [5] })).rejects.toThrow(duplicate)
+    expect(store.getState().devices).toHaveLength(2)
   })
 })
 
