@@ -2,7 +2,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest'
 import { DEVNET_PHRASE } from '@/constants/devnet'
 import { services } from './network'
 import { type BrowserContext, closeBrowser, control, openPhone, type Page, shoot } from './phone'
-import { importWallet, press, restart, sees, seesText, typeInto, typePin } from './steps'
+import { importWallet, press, restart, sees, seesText, swipe, typeInto, typePin } from './steps'
 
 let context: BrowserContext
 let page: Page
@@ -196,6 +196,12 @@ test('the catalogue and the banners outlast their services', async () => {
   await typePin(page)
   await press(page, 'discover-tab')
   await sees(page, 'IronwellStakingBanner')
+  await swipe(page, page.getByTestId('MossbayDaoBanner'))
+  await press(page, 'TamselBanner')
+  await expect
+    .poll(() => page.evaluate(() => window.nembraDevice?.openedLinks))
+    .toEqual([`${services.sites}/tamsel`])
+  expect(await page.getByTestId('browser-page').count()).toBe(0)
   await scroll(500)
   await sees(page, 'dapp-row-anchor')
   await shoot(page, 'discover-services-down')

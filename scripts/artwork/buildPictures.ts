@@ -3,6 +3,7 @@ import { mkdirSync, writeFileSync } from 'node:fs'
 import path from 'node:path'
 import sharp from 'sharp'
 import { appIcons } from './appIcons'
+import { daoBanners } from './daoBanners'
 import { iconFiles } from './iconFiles'
 import { bootLogo, pictures, placeholders, qrLogo } from './pictures'
 import { toDataUri, toPng } from './raster'
@@ -28,6 +29,8 @@ function writeText(file: string, name: string, png: Buffer) {
 async function build() {
   for (const [name, { drawing, width, colours }] of Object.entries(pictures))
     write(`src/Assets/Img/${name}.png`, await toPng(drawing, width, colours))
+  for (const [name, drawing] of Object.entries(daoBanners))
+    write(`src/Assets/Dao_Dapps/${name}.png`, await toPng(drawing, 417, 128))
   write('src/Assets/Img/bootsplash_logo_white.png', await toPng(bootLogo, 300))
 
   const grey = await sharp(await toPng(placeholders.darkText, 1600))

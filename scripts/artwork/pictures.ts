@@ -127,7 +127,7 @@ export const pictures: Record<string, { drawing: Drawing; width: number; colours
         ],
         '0 0',
         '1 0',
-      )}</defs><rect width="342" height="100" fill="url(#build)"/><path d="${lettering('Make your', { x: 22, y: 46, size: 23 })}${lettering('own dApp', { x: 22, y: 73, size: 23 })}" fill="${WHITE}"/>${placed(226, 4, 0.78, mascot(`<rect x="38" y="78" width="54" height="35" rx="5" fill="${NIGHT}"/>${pictogram('code', 65, 95.5, 26, LIME, 2.4)}`))}${glint(206, 26, 7)}${glint(326, 30, 5, LAVENDER)}`,
+      )}</defs><rect width="342" height="100" fill="url(#build)"/>${placed(226, 4, 0.78, mascot(`<rect x="38" y="78" width="54" height="35" rx="5" fill="${NIGHT}"/>${pictogram('code', 65, 95.5, 26, LIME, 2.4)}`))}${glint(206, 26, 7)}${glint(326, 30, 5, LAVENDER)}`,
     },
     colours: 256,
   },

@@ -11,6 +11,9 @@ const galleries: Record<string, ComponentType> | undefined =
         components: lazy(async () => ({
           default: (await import('@/components/gallery/ComponentGallery')).ComponentGallery,
         })),
+        discover: lazy(async () => ({
+          default: (await import('@/screens/Discover/DiscoverGallery')).DiscoverGallery,
+        })),
         history: lazy(async () => ({
           default: (await import('@/screens/Activity/ActivityGallery')).ActivityGallery,
         })),

@@ -1,4 +1,5 @@
 import { DEVNET_BUILT_IN, DEVNET_CONTRACTS, DEVNET_GENESIS_ID, DEVNET_PHRASE, devnetServices } from './devnet'
+import webDomains from './webDomains.json'
 
 /**
  * Everything that a build can be told from outside; `.env.example` lists the variables.
@@ -57,9 +58,9 @@ export const FAVICON_SERVICE_URL = process.env.EXPO_PUBLIC_FAVICON_SERVICE_URL |
 
 // Pages that the app opens
 export const WEBSITE_URL = process.env.EXPO_PUBLIC_WEBSITE_URL || 'https://nembra.example'
-/** Host names whose links open the app. */
-export const PRIMARY_WEB_DOMAIN = process.env.EXPO_PUBLIC_PRIMARY_WEB_DOMAIN || 'nembra.example'
-export const SECONDARY_WEB_DOMAIN = process.env.EXPO_PUBLIC_SECONDARY_WEB_DOMAIN || 'links.nembra.example'
+/** Host names whose links open the app: `app.config.js` registers the same ones. */
+export const PRIMARY_WEB_DOMAIN = process.env.EXPO_PUBLIC_PRIMARY_WEB_DOMAIN || webDomains.primary
+export const SECONDARY_WEB_DOMAIN = process.env.EXPO_PUBLIC_SECONDARY_WEB_DOMAIN || webDomains.secondary
 export const APP_ICON_URL = process.env.EXPO_PUBLIC_APP_ICON_URL || `${WEBSITE_URL}/icon.png`
 export const PRIVACY_POLICY_URL =
   process.env.EXPO_PUBLIC_PRIVACY_POLICY_URL || `${WEBSITE_URL}/privacy-policy`

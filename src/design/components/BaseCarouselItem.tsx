@@ -1,5 +1,6 @@
-import { type ReactNode, useContext } from 'react'
+import { type ReactNode, useContext, useRef } from 'react'
 import {
+  type GestureResponderEvent,
   Pressable,
   type StyleProp,
   StyleSheet,
@@ -31,6 +32,8 @@ export type BaseCarouselItemProps = {
   onClose?: () => void
   closeButtonStyle?: StyleProp<ViewStyle>
 }
+
+const MOST_MOVED = 10
 
 export function BaseCarouselItem({
   href,
@@ -66,6 +69,12 @@ export function BaseCarouselItem({
     if (onPressActivation === 'after') onPress?.(name)
   }
 
+  // A mouse that has moved the slide is let go over it, which browsers take for a click.
+  const pressedAt = useRef(0)
+  const onPressed = ({ nativeEvent }: GestureResponderEvent) => {
+    if (!(Math.abs(nativeEvent.pageX - pressedAt.current) > MOST_MOVED)) void open()
+  }
+
   return (
     <View style={[style, styles.slide, { width }]}>
       <TouchableOpacity
@@ -73,7 +82,10 @@ export function BaseCarouselItem({
         aria-label={name || undefined}
         testID={testID}
         activeOpacity={0.95}
-        onPress={open}
+        onPressIn={({ nativeEvent }) => {
+          pressedAt.current = nativeEvent.pageX
+        }}
+        onPress={onPressed}
         style={styles.slide}
       >
         <View style={[styles.content, contentWrapperStyle]}>{children}</View>

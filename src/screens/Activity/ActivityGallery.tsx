@@ -1,4 +1,3 @@
-import { FeatureFlagsProvider } from '@/chain/featureFlags/FeatureFlagsProvider'
 import { LinkraContextProvider } from '@/chain/node/LinkraContextProvider'
 import { queryClient } from '@/chain/queryClient'
 import { GalleryFrame } from '@/components/gallery/GalleryFrame'
@@ -92,9 +91,7 @@ function createHistoryStore() {
 
 const WithChain = () => (
   <LinkraContextProvider>
-    <FeatureFlagsProvider>
-      <ActivityScreen />
-    </FeatureFlagsProvider>
+    <ActivityScreen />
   </LinkraContextProvider>
 )
 const DetailsWithChain = () => (

@@ -22,6 +22,7 @@ export function TamselBanner() {
       }
       logo={<TamselLogoSVG />}
       text={<BannerText text={LL.BANNER_TAMSEL_DESC()} />}
+      textStyle={{ marginRight: 116 }}
       mascot={mascot}
       mascotStyle={{ width: 123, height: 123, right: -9, top: 8 }}
     />

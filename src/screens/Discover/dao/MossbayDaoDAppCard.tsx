@@ -1,0 +1,46 @@
+import { Image } from 'expo-image'
+import { type StyleProp, useWindowDimensions, type ViewStyle } from 'react-native'
+import type { MossbayDaoDApp } from '@/chain/dao/mossbayDapps'
+import { useMossbayDaoDAppsMetadata } from '@/chain/dao/useMossbayDaoDapps'
+import { BaseSkeleton } from '@/design/components/BaseSkeleton'
+import { BaseTouchable } from '@/design/components/BaseTouchable'
+import { useTheme } from '@/design/theme/useTheme'
+import { daoCard } from './daoCard'
+
+interface Props {
+  item: Pick<MossbayDaoDApp, 'id' | 'name' | 'metadataURI'>
+  onPress: (dapp: { href: string }) => void
+  containerStyle?: StyleProp<ViewStyle>
+  areDappsLoading: boolean
+}
+
+const HEIGHT = 76
+
+export function MossbayDaoDAppCard({ item, onPress, containerStyle, areDappsLoading }: Props) {
+  const { colors } = useTheme()
+  const width = useWindowDimensions().width / 2.7
+  const { data, isError } = useMossbayDaoDAppsMetadata(`ipfs://${item.metadataURI}`, item.metadataURI !== '')
+  if (!isError && (areDappsLoading || !data)) {
+    return <BaseSkeleton width={width} height={HEIGHT} borderRadius={12} containerStyle={containerStyle} />
+  }
+  const card = daoCard(item.name, data)
+  if (!card) return null
+  const { banner, href } = card
+  return (
+    <BaseTouchable
+      action={() => onPress({ href })}
+      aria-label={item.name}
+      testID={`dao-dapp-${item.name}`}
+      style={[
+        { width, height: HEIGHT, borderRadius: 12, overflow: 'hidden', backgroundColor: colors.card },
+        containerStyle,
+      ]}
+    >
+      <Image
+        source={typeof banner === 'string' ? { uri: banner } : banner}
+        contentFit="cover"
+        style={{ flex: 1 }}
+      />
+    </BaseTouchable>
+  )
+}
