@@ -63,7 +63,16 @@ test.each(['light', 'dark'] as const)(
     await sees(next.page, 'cloud-reminder-restore')
     await next.page.waitForTimeout(700)
     await shoot(next.page, `cloud-reminder-${colorScheme}`)
-    await press(next.page, 'cloud-reminder-restore')
+    if (colorScheme === 'light') {
+      await press(next.page, 'cloud-reminder-restore')
+    } else {
+      await press(next.page, 'cloud-reminder-close')
+      await press(next.page, 'import-wallet')
+      await press(next.page, 'import-local-wallet')
+      await seesText(next.page, 'or use iCloud')
+      await shoot(next.page, 'cloud-import')
+      await press(next.page, 'import-verify')
+    }
     await next.page.locator('[data-testid^="cloud-wallet-0x"]').last().waitFor()
     await next.page.waitForTimeout(700)
     await next.page.locator('[data-testid^="cloud-row-0x"]').last().click()

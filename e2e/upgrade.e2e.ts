@@ -46,7 +46,8 @@ test.each([
     await shoot(page, `upgrade-phrase-${options.platform}`)
     await press(page, 'Copy_To_Clipboard_Btn')
     await expect.poll(() => page.evaluate(() => window.nembraDevice?.clipboard)).toBe(PHRASE)
-    await page.mouse.click(180, 20)
+    // Between the notice and the sheet.
+    await page.mouse.click(180, 150)
     await sees(page, 'MnemonicBackup')
     await page.waitForTimeout(600)
     await press(page, 'BackButtonHeader-BaseIcon-backButton')

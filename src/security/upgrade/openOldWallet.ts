@@ -1,6 +1,7 @@
 import { CryptoUtils_Legacy } from '@/utils/CryptoUtils_Legacy'
 import type { ApplicationSecurityDependencies } from '../ApplicationSecurityDependencies'
 import { KEYCHAIN_ITEMS } from '../Keychain'
+import { MissingKeyError } from '../MissingKeyError'
 import { openMember, ROOT_ENTRY } from '../rootEntry'
 import { isKeyBackup, type KeyBackup } from '../SecurityUpgradeBackup'
 import { isStorageKeys } from '../StorageEncryptionKeyHelper'
@@ -53,9 +54,11 @@ async function findKeys({ keychain, cipher, getSaltAndIV }: Dependencies, pinCod
   const salt =
     (await keychain.get({ key: KEYCHAIN_ITEMS.SALT })) || (await getSaltAndIV().catch(() => undefined))?.salt
 
+  let hasItems = false
   async function open<T>(key: string, isRecord: (value: unknown) => value is T): Promise<T | undefined> {
     const text = await keychain.get({ key })
     if (!text) return undefined
+    hasItems = true
     const readers = [
       async () => CryptoUtils_Legacy.decrypt(text, pinCode, salt),
       () => cipher.decrypt(text, pinCode),
@@ -70,6 +73,7 @@ async function findKeys({ keychain, cipher, getSaltAndIV }: Dependencies, pinCod
   const wallet = await open(KEYCHAIN_ITEMS.WALLET_PIN, isWalletKeyRecord)
   const storage = await open(KEYCHAIN_ITEMS.STORAGE_PIN, isStorageKeys)
   const backup = await open(KEYCHAIN_ITEMS.BACKUP, isKeyBackup)
+  if (!hasItems) throw new MissingKeyError('The keys of the old wallet are gone')
   const found: KeyBackup[] = []
   if (wallet && storage) found.push({ wallet, storage })
   if (backup) found.push(backup)

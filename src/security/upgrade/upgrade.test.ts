@@ -177,13 +177,36 @@ it('changes nothing for a wrong PIN, or when no wallet opens', async () => {
   expect(damaged.stores.get('user_encrypted_storage')?.size).toBe(1)
 })
 
-it('upgrades once, however often it is asked, and leaves no keys behind a reset', async () => {
-  const phone = await oldPhone({ wallets: WALLETS })
-  const vault = await start(phone)
+it('upgrades once, however often it is asked', async () => {
+  const vault = await start(await oldPhone({ wallets: WALLETS }))
   const both = await Promise.allSettled([upgrade(vault), upgrade(vault)])
   expect(both.map(({ status }) => status)).toEqual(['fulfilled', 'rejected'])
-  await vault.applicationSecurity.resetApplication()
-  expect(vault.applicationSecurity.getState().walletStatus).toBe(FIRST_TIME_ACCESS)
+})
+
+it.each([
+  ['a reset', FIRST_TIME_ACCESS],
+  ['the user’s leaving', UNLOCKED],
+])('keys that wait for the first unlock don’t outlive %s', async (way, status) => {
+  const phone = await oldPhone({ wallets: WALLETS })
+  const { applicationSecurity } = await start(phone)
+  await applicationSecurity.setAppState(AppStateType.INACTIVE)
+  await applicationSecurity.upgradeOldWallet(dependencies => upgradeSecurityToV2(dependencies))
+  const { prompts } = phone
+  if (way === 'a reset') await applicationSecurity.resetApplication()
+  else await applicationSecurity.setAppState(AppStateType.BACKGROUND)
+  await applicationSecurity.setAppState(AppStateType.ACTIVE)
+  expect(applicationSecurity.getState().walletStatus).toBe(status)
+  if (status === UNLOCKED) expect(phone.prompts).toBe(prompts + 1)
+  else await expect(applicationSecurity.unlock()).rejects.toThrow('No key found')
+})
+
+it('tells lost keys from a wrong PIN', async () => {
+  const phone = await oldPhone({ pinCode: PIN, wallets: WALLETS })
+  const vault = await start(phone)
+  for (const name of phone.keychainItems.keys()) {
+    if (!name.startsWith('salt')) phone.keychainItems.delete(name)
+  }
+  await expect(upgrade(vault, PIN)).rejects.toMatchObject({ name: 'MissingKeyError' })
 })
 
 it('an old store without a state holds no wallet', async () => {

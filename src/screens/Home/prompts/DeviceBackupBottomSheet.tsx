@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { useCheckWalletBackup } from '@/components/hooks/useCheckWalletBackup'
 import { useBottomSheetModal } from '@/design/hooks/useBottomSheetModal'
@@ -18,18 +19,21 @@ export function DeviceBackupBottomSheet() {
   const address = account.device?.rootAddress ?? ''
   const lastAsked = useAppSelector(selectLastBackupRequestTimestamp)?.[address]
   const { ref, onOpen, onClose } = useBottomSheetModal()
+  // The page of a backup that turns out to be gone has its own way to make another.
+  const isInView = useIsFocused()
 
   useEffect(() => {
     if (!needsBackup) {
       if (lastAsked !== undefined) dispatch(setLastBackupRequestTimestamp({ address }))
       return
     }
+    if (!isInView) return
     const now = Math.floor(Date.now() / 1000)
     if (!isBackupRequestDue(lastAsked, now)) return
     // However the sheet is closed counts as an answer.
     dispatch(setLastBackupRequestTimestamp({ address, timestamp: now }))
     onOpen()
-  }, [needsBackup, address, lastAsked, dispatch, onOpen])
+  }, [needsBackup, isInView, address, lastAsked, dispatch, onOpen])
 
   return (
     <BackupOffer

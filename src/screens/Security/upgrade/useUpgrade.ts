@@ -3,7 +3,7 @@ import { useI18nContext } from '@/i18n'
 import { showErrorToast } from '@/platform/toast'
 import { BiometricErrors } from '@/security/BiometricErrors'
 import { MigrationToSecurity_v2, type OldLocalWallet } from '@/security/upgrade/MigrationToSecurity_v2'
-import { openOldWallet } from '@/security/upgrade/openOldWallet'
+import { openOldWallet, WrongPinError } from '@/security/upgrade/openOldWallet'
 import { upgradeSecurityToV2 } from '@/security/upgrade/upgradeSecurityToV2'
 import { useBiometrics } from '@/security/useBiometrics'
 import { getWalletSecurityKind } from '@/security/useWalletSecurity'
@@ -87,7 +87,15 @@ export function useUpgradeController(securityType: SecurityLevelType, openBackup
     cancelPin: () => setPurpose(undefined),
     /** Fails for a wrong PIN. */
     async enterPin(pin: string) {
-      await readOldWallet(dependencies => openOldWallet(dependencies, pin))
+      try {
+        await readOldWallet(dependencies => openOldWallet(dependencies, pin))
+      } catch (cause) {
+        if (cause instanceof WrongPinError) throw cause
+        // No PIN is wrong when the keys can't be read.
+        setPurpose(undefined)
+        showErrorToast({ text1: LL.ERROR_SECURITY_ACTION() })
+        return
+      }
       if (purpose) void perform(purpose, pin)
     },
     /** Once the phrases have left the screen. */
