@@ -70,6 +70,7 @@ test.each(['light', 'dark'] as const)(
       await press(next.page, 'import-wallet')
       await press(next.page, 'import-local-wallet')
       await seesText(next.page, 'or use iCloud')
+      await next.page.waitForTimeout(700)
       await shoot(next.page, 'cloud-import')
       await press(next.page, 'import-verify')
     }
