@@ -41,7 +41,6 @@ beforeAll(async () => {
   await startWithLedger(page)
 })
 afterAll(async () => {
-  await shoot(page, 'ledger-dapps-last')
   await context?.close()
   await closeBrowser()
 })

@@ -21,7 +21,7 @@ export async function openPhone({ platform = 'android', colorScheme = 'light' }:
     locale: 'en-US',
   })
   // A busy machine is slow, not wrong.
-  context.setDefaultTimeout(Number(process.env.T) || 60_000)
+  context.setDefaultTimeout(60_000)
   const page = await context.newPage()
   await page.goto(`${appUrl}/?phone=${platform}`)
   return { context, page }

@@ -36,7 +36,7 @@ function useSending({ transaction, delegationSignature, initialRoute, record, ..
 
   const { sendTransaction } = useSendTransaction(
     async ({ origin = '' }, txid) => {
-      trackSent(transaction.body.clauses as never, record, dappRequest)
+      trackSent(record, dappRequest)
       void triggerNotification({ level: 'Success' })
       // The request's screens close with its answer.
       if (dappRequest) {

@@ -4,7 +4,7 @@ import { DAppUtils } from '@/dapps/DAppUtils'
 import { useAnalyticTracking } from '@/store/analytics/useAnalyticTracking'
 import { useAppSelector } from '@/store/hooks'
 import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
-import { ActivityType, AnalyticsEvent, type Clause } from '@/types'
+import { ActivityType, AnalyticsEvent } from '@/types'
 import { ActivityUtils } from '@/utils/ActivityUtils'
 import { creteAnalyticsEvent } from '@/utils/creteAnalyticsEvent'
 import { URIUtils } from '@/utils/URIUtils'
@@ -19,7 +19,7 @@ const subjects: Partial<Record<ActivityType, AnalyticsEvent>> = {
 export function useTrackSent() {
   const track = useAnalyticTracking()
   const { name: network } = useAppSelector(selectSelectedNetwork)
-  return (clauses: readonly Clause[], record?: PendingRecord, request?: TransactionRequest) => {
+  return (record?: PendingRecord, request?: TransactionRequest) => {
     const common = { network, signature: AnalyticsEvent.HARDWARE }
     if (request) {
       const { appUrl, appName } = request
@@ -31,7 +31,7 @@ export function useTrackSent() {
       )
       return
     }
-    const subject = subjects[ActivityUtils.getActivityTypeFromClause(record?.ownClauses ?? clauses)]
+    const subject = record?.ownClauses && subjects[ActivityUtils.getActivityTypeFromClause(record.ownClauses)]
     if (!subject) return
     const send = AnalyticsEvent.SEND
     track(
