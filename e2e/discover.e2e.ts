@@ -188,6 +188,20 @@ test('a new tab begins with the search, from the browser and from its tabs', asy
   await sees(page, 'DiscoverScreen')
 })
 
+test('a page that Home’s scanner finds opens over Discover', async () => {
+  const copied = 'https://menu.example/Table?number=4'
+  await context.grantPermissions(['clipboard-read', 'clipboard-write'])
+  await page.evaluate(text => navigator.clipboard.writeText(text), copied)
+  await press(page, 'wallet-tab')
+  await press(page, 'HomeScreen_scanButton')
+  await press(page, 'CameraFooter-paste')
+  await expect.poll(() => page.getByTestId('URL-bar-website-url').inputValue()).toBe(copied)
+  await leavePage()
+  await press(page, 'discover-search')
+  await expect.poll(results).toContain('menu.example')
+  await press(page, 'BackButtonGenericHeader-BaseIcon-backButton')
+})
+
 test('the catalogue and the banners outlast their services', async () => {
   await control('faults', { match: '/app-hub/index.json', status: 500, body: 'down' })
   await control('faults', { match: '/node/main', status: 500 })
