@@ -44,6 +44,9 @@ export function SwipeableItem({
   const start = useRef(0)
   const restsAt = useRef(0)
   const [isUncovered, setIsUncovered] = useState(false)
+  // Most rows of a list are never swiped. One that was keeps it, for the way back.
+  const [uncoveredKey, setUncoveredKey] = useState<string>()
+  if (isUncovered && uncoveredKey !== itemKey) setUncoveredKey(itemKey)
   const listeners = useRef({ onChange, onTouch })
   useEffect(() => {
     listeners.current = { onChange, onTouch }
@@ -120,7 +123,7 @@ export function SwipeableItem({
         aria-hidden={!isUncovered}
         pointerEvents={isUncovered ? 'auto' : 'none'}
       >
-        {underlay}
+        {uncoveredKey === itemKey ? underlay : null}
       </Animated.View>
       <GestureDetector gesture={pan} touchAction="pan-y">
         <Animated.View style={shift}>{children}</Animated.View>
