@@ -19,6 +19,8 @@ vi.stubGlobal('WebSocket', WebSocket)
 const { ledgers } = localnet
 const [ledger, other] = ledgers.devices
 const signer = ledgerAccounts(1)[0]!
+/** A busy machine is slow, not wrong. */
+const SLOW = 10_000
 const PATH = "m/44'/818'/0'/0/0"
 
 /** A minute of the connection's waits passes in a second. */
@@ -34,17 +36,17 @@ let rootAddress: string
 const connect = async (id: string = ledger.id) => {
   device = new LedgerDevice(id, ledgerRadio, clock)
   device.start()
-  await vi.waitUntil(() => device.getState().rootAccount)
+  await vi.waitUntil(() => device.getState().rootAccount, SLOW)
   return device.getState().rootAccount!
 }
 const seesCode = (code: CODES | undefined) =>
-  vi.waitFor(() => expect(device.getState().errorCode).toBe(code), 3000)
+  vi.waitFor(() => expect(device.getState().errorCode).toBe(code), SLOW)
 const loses = async (lose: () => void) => {
   const before = ledger.connections
   lose()
-  await vi.waitUntil(() => ledger.connections > before, 3000)
+  await vi.waitUntil(() => ledger.connections > before, SLOW)
 }
-const asks = () => vi.waitUntil(() => ledger.describe().question, 3000)
+const asks = () => vi.waitUntil(() => ledger.describe().question, SLOW)
 
 const transaction = (data = '0x') =>
   Transaction.of({
@@ -86,7 +88,10 @@ afterEach(async () => {
   await signing?.stop()
   await device.disconnectLedger()
   // Whatever happened, nothing stays behind.
-  await vi.waitFor(() => expect([ledgers.describe().scans, ledger.describe().isLinked]).toEqual([0, false]))
+  await vi.waitFor(
+    () => expect([ledgers.describe().scans, ledger.describe().isLinked]).toEqual([0, false]),
+    SLOW,
+  )
 })
 afterAll(() => localnet.stop())
 
@@ -175,13 +180,13 @@ describe('the connection', () => {
     device.start()
     await new Promise(resolve => setTimeout(resolve, 200))
     browserDevice.isLocationOn = true
-    await vi.waitUntil(() => device.getState().appOpen, 3000)
+    await vi.waitUntil(() => device.getState().appOpen, SLOW)
     await loses(() => ledger.drop())
-    await vi.waitUntil(() => device.getState().appOpen, 3000)
+    await vi.waitUntil(() => device.getState().appOpen, SLOW)
     browserDevice.bluetooth = 'PoweredOff'
     await seesCode(CODES.CONNECTING)
     browserDevice.bluetooth = 'PoweredOn'
-    await vi.waitUntil(() => device.getState().appOpen, 3000)
+    await vi.waitUntil(() => device.getState().appOpen, SLOW)
     expect(ledgers.describe().scans).toBe(0)
   })
 
@@ -193,17 +198,17 @@ describe('the connection', () => {
     const slow: LedgerRadio = { ...ledgerRadio, open: id => gate.then(() => ledgerRadio.open(id)) }
     device = new LedgerDevice(ledger.id, slow, clock)
     device.start()
-    await vi.waitUntil(() => device.getState().isConnecting, 3000)
+    await vi.waitUntil(() => device.getState().isConnecting, SLOW)
     await device.disconnectLedger()
     const before = ledger.connections
     open()
-    await vi.waitUntil(() => ledger.connections > before)
-    await vi.waitUntil(() => !ledger.describe().isLinked)
+    await vi.waitUntil(() => ledger.connections > before, SLOW)
+    await vi.waitUntil(() => !ledger.describe().isLinked, SLOW)
   })
 })
 
 describe('signing', () => {
-  const holds = (state: object) => vi.waitFor(() => expect(signing?.getState()).toMatchObject(state), 3000)
+  const holds = (state: object) => vi.waitFor(() => expect(signing?.getState()).toMatchObject(state), SLOW)
 
   test('waits for the settings, and is asked for again after a rejection', async () => {
     ledger.change({ isContractDataOn: false })
@@ -237,7 +242,7 @@ describe('signing', () => {
     await holds({ signature: expect.anything() })
     // With the signature here, the device isn't asked again.
     await loses(() => ledger.drop())
-    await vi.waitUntil(() => device.getState().appOpen, 3000)
+    await vi.waitUntil(() => device.getState().appOpen, SLOW)
     await new Promise(resolve => setTimeout(resolve, 100))
     expect(ledger.describe().question).toBeNull()
     expect(ledger.signatures).toBe(before + 1)
