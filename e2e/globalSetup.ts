@@ -21,6 +21,8 @@ export default function setup() {
         ...process.env,
         EXPO_PUBLIC_LOCALNET_URL: LOCALNET_PLACEHOLDER,
         EXPO_PUBLIC_GALLERIES: '1',
+        // Events are recorded, and stay in the browser.
+        EXPO_PUBLIC_MIXPANEL_TOKEN: 'test',
         EXPO_OFFLINE: '1',
         EXPO_NO_TELEMETRY: '1',
       },

@@ -20,6 +20,7 @@ import { indexerRoutes } from './services/indexer'
 import { marketRoutes } from './services/market'
 import { nodeRoutes } from './services/node'
 import { pageRoutes, underOtherName } from './services/pages'
+import { rampRoutes } from './services/ramps'
 import { AppSettings } from './services/settings'
 import { Dapps } from './walletConnect/Dapps'
 import { dappRoutes } from './walletConnect/dappRoutes'
@@ -122,6 +123,7 @@ export async function startLocalnet(options: LocalnetOptions = {}): Promise<Loca
       ...Object.assign({}, ...opened.map(({ routes }) => routes)),
       ...catalogueRoutes(() => underOtherName(services.pages)),
       ...pageRoutes(() => services.pages),
+      ...rampRoutes(chains.main, control.main),
       ...gatewayRoutes(() => services),
       ...cloudRoutes(),
       ...under(

@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs'
 import path from 'node:path'
 import { DEVNET_CONTRACTS, DEVNET_GENESIS_ID } from '@/constants/devnet'
 import { createProviderScript } from '@/dapps/providerScript'
+import { relayScript } from '@/screens/Ramps/relayScript'
 import { HttpError, type Routes, reply } from '../http/router'
 
 const folder = path.resolve(__dirname, '../pages')
@@ -27,6 +28,7 @@ const site = () => page('site.html', 'text/html')
 export const pageRoutes = (getUrl: () => string): Routes => ({
   // A phone has put its own into the page by then.
   'GET /pages/provider.js': () => script(`window.oskane||${createProviderScript({ language: 'en' })}`),
+  'GET /pages/relay.js': () => script(relayScript),
   'GET /pages/devnet.js': () => {
     const origin = JSON.stringify(new URL(getUrl()).origin)
     const other = JSON.stringify(underOtherName(new URL(getUrl()).origin))

@@ -107,6 +107,11 @@ export const logos: Record<string, Drawing> = {
     height: 1024,
     body: `<path d="${lettering('C', { x: 512, y: 716, size: 580, anchor: 'middle', font: 'Inter/Inter-Bold' })}" fill="#FFFFFF"/>`,
   },
+  TransakSmall: {
+    width: 400,
+    height: 400,
+    body: '<circle cx="200" cy="200" r="200" fill="#1461DB"/><path d="M112 126H288V166H222V286H178V166H112Z" fill="#FFFFFF"/>',
+  },
   Coinbase: { width: 359, height: 64, body: word('coinbase', 2, 60, 322, COLOUR, 'Inter/Inter-Bold') },
 }
 

@@ -85,6 +85,13 @@ export const WALLET_CONNECT_RELAY_URL = process.env.EXPO_PUBLIC_WALLET_CONNECT_R
 export const LEDGER_SCRAMBLE_KEY = process.env.EXPO_PUBLIC_LEDGER_SCRAMBLE_KEY || 'QSK'
 /** Ledgers for the browser build, which has no Bluetooth of its own. */
 export const LEDGER_SIMULATOR_URL = local.ledgers
+/** Where the providers of purchases and sales have their pages. */
+export const COINBASE_PAY_URL = process.env.EXPO_PUBLIC_COINBASE_PAY_URL || `${local.pages}/coinbase.html`
+export const TRANSAK_URL = process.env.EXPO_PUBLIC_TRANSAK_URL || `${local.pages}/transak.html`
+export const COINIFY_URL = process.env.EXPO_PUBLIC_COINIFY_URL || `${local.pages}/coinify.html`
+/** What they call the chain. */
+export const OSKANE_BLOCKCHAIN = process.env.EXPO_PUBLIC_PAYMENT_CHAIN_NAME || 'oskane'
+export const COINIFY_PARTNER_ID = process.env.EXPO_PUBLIC_COINIFY_PARTNER_ID || ''
 export const COINBASE_APP_ID = process.env.EXPO_PUBLIC_COINBASE_APP_ID || ''
 export const TRANSAK_API_KEY = process.env.EXPO_PUBLIC_TRANSAK_API_KEY || ''
 

@@ -30,6 +30,12 @@ export const requestScreens = {
   [Routes.DAPP_CHANGE_ACCOUNT_SCREEN]: fromWallet(loaded => loaded.DappChangeAccountScreen),
 }
 
+/** Buying and selling. */
+export const rampFlows = {
+  [Routes.BUY_FLOW]: fromWallet(loaded => loaded.BuyStack),
+  [Routes.SELL_FLOW]: fromWallet(loaded => loaded.SellStack),
+}
+
 export const signingScreens = {
   [Routes.LEDGER_SIGN_TRANSACTION]: fromWallet(loaded => loaded.LedgerSignTransaction),
   [Routes.LEDGER_SIGN_CERTIFICATE]: fromWallet(loaded => loaded.LedgerSignCertificate),

@@ -3,7 +3,7 @@ import { AppBlockedScreen } from '@/app/overlays/AppBlockedScreen'
 import { Routes } from '@/constants/routes'
 import { useWalletStatus } from '@/security/ApplicationSecurityContext'
 import { WALLET_STATUS } from '@/types'
-import { AppContainer, HiddenCollections, requestScreens, signingScreens } from './AppContainer'
+import { AppContainer, HiddenCollections, rampFlows, requestScreens, signingScreens } from './AppContainer'
 import { CreateWalletAppStack } from './CreateWalletAppStack'
 import type { AnyRoutes } from './FeatureStack'
 import { OnboardingStack } from './OnboardingStack'
@@ -29,6 +29,15 @@ export function SwitchStack() {
           <Stack.Screen name={Routes.BLOCKED_APP_SCREEN} component={AppBlockedScreen} />
           {Object.entries({ ...requestScreens, ...signingScreens }).map(([route, Screen]) => (
             <Stack.Screen key={route} name={route} component={Screen} />
+          ))}
+          {Object.entries(rampFlows).map(([route, Screen]) => (
+            // No modals: those of iOS would lie over the app's sheets and notices.
+            <Stack.Screen
+              key={route}
+              name={route}
+              component={Screen}
+              options={{ animation: 'slide_from_bottom' }}
+            />
           ))}
         </>
       )}

@@ -16,10 +16,10 @@ export { LedgerSignCertificate } from '@/screens/Ledger/LedgerSignCertificate'
 export { LedgerSignMessage } from '@/screens/Ledger/LedgerSignMessage'
 export { LedgerSignTransaction } from '@/screens/Ledger/LedgerSignTransaction'
 export { BlackListedCollectionsScreen } from '@/screens/NFTs/BlackListedCollectionsScreen'
-
 export { EnableAdditionalSettings } from '@/screens/Wallets/ledger/EnableAdditionalSettings'
 export { SelectLedgerAccounts } from '@/screens/Wallets/ledger/SelectLedgerAccounts'
 export { SelectLedgerDevice } from '@/screens/Wallets/ledger/SelectLedgerDevice'
+export { BuyStack, SellStack } from './rampStacks'
 
 export function Wallet() {
   const dispatch = useAppDispatch()

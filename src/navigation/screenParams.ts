@@ -7,6 +7,7 @@ import type { DappRequestsRouteParams } from '@/screens/DappRequests/routeParams
 import type { HomeRouteParams } from '@/screens/Home/routeParams'
 import type { LedgerRouteParams } from '@/screens/Ledger/routeParams'
 import type { NftRouteParams } from '@/screens/NFTs/routeParams'
+import type { RampsRouteParams } from '@/screens/Ramps/routeParams'
 import type { SecurityRouteParams } from '@/screens/Security/routeParams'
 import type { SendRouteParams } from '@/screens/Send/routeParams'
 import type { SettingsRouteParams } from '@/screens/Settings/routeParams'
@@ -22,6 +23,7 @@ interface ScreenParams
     HomeRouteParams,
     LedgerRouteParams,
     NftRouteParams,
+    RampsRouteParams,
     SecurityRouteParams,
     SendRouteParams,
     SettingsRouteParams,
@@ -43,6 +45,8 @@ interface Navigators {
   SettingsStack: Stack
   OnboardingStack: Stack
   Create_Wallet_Flow: Stack
+  Buy_Flow: Stack
+  Sell_Flow: Stack
   TabStack: NavigatorScreenParams<Omit<Navigators, 'TabStack'>> | undefined
 }
 

@@ -1,4 +1,4 @@
-import { nativeApplicationVersion } from 'expo-application'
+import { getAndroidId, getIosIdForVendorAsync, nativeApplicationVersion } from 'expo-application'
 import { getMaxMemoryAsync, hasPlatformFeatureAsync, totalMemory } from 'expo-device'
 import { getCalendars, getLocales } from 'expo-localization'
 import { Dimensions } from 'react-native'
@@ -15,6 +15,10 @@ export interface DeviceMemory {
 export function getAppVersion(): string {
   return nativeApplicationVersion ?? '0.0.0'
 }
+
+/** The same until the app is installed anew, or longer. Empty when the device gives none. */
+export const getDeviceId = async (): Promise<string> =>
+  isAndroid() ? getAndroidId() : ((await getIosIdForVendorAsync()) ?? '')
 
 export async function getDeviceMemory(): Promise<DeviceMemory> {
   const total = totalMemory ?? Number.NaN

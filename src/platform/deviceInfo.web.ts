@@ -9,6 +9,8 @@ export function getAppVersion(): string {
   return appConfig.expo.version
 }
 
+export const getDeviceId = async (): Promise<string> => 'browser'
+
 export async function getDeviceMemory(): Promise<DeviceMemory> {
   return { isLowRam: false, applicationLimit: 2 * GIGABYTE, total: 8 * GIGABYTE }
 }

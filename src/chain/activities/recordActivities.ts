@@ -28,9 +28,13 @@ const nothing: AppThunk = () => {}
 export const addPendingTransferTransactionActivity = (
   transaction: Transaction,
   ownClauses?: readonly Clause[],
+  requestKey?: string,
 ): AppThunk =>
   transaction.id
-    ? record(network => createPendingTransferActivityFromTx({ transaction, network, ownClauses }))
+    ? record(network => ({
+        ...createPendingTransferActivityFromTx({ transaction, network, ownClauses }),
+        requestKey,
+      }))
     : nothing
 
 export const addPendingNFTtransferTransactionActivity = (
@@ -82,7 +86,7 @@ export interface PendingRecord {
   linkUrl?: string
   /** Of a report. */
   collectionAddress?: string
-  /** Of the dApp's request that the transaction answers. */
+  /** Of the request that the transaction answers. */
   requestKey?: string
 }
 
@@ -90,7 +94,7 @@ export const addPendingActivity = (
   transaction: Transaction,
   { kind, ownClauses, name, linkUrl, requestKey }: PendingRecord,
 ): AppThunk => {
-  if (kind === 'transfer') return addPendingTransferTransactionActivity(transaction, ownClauses)
+  if (kind === 'transfer') return addPendingTransferTransactionActivity(transaction, ownClauses, requestKey)
   // The history doesn't show it; what it does to the collection waits until the chain has it.
   if (kind === 'report') return nothing
   if (kind === 'nft') return addPendingNFTtransferTransactionActivity(transaction, ownClauses)

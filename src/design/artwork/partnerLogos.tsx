@@ -4,6 +4,7 @@ import { CoinbaseDrawing } from './drawings/CoinbaseDrawing'
 import { CoinbaseSmallDrawing } from './drawings/CoinbaseSmallDrawing'
 import { IronwellLightDrawing } from './drawings/IronwellLightDrawing'
 import { LedgerLogoDrawing } from './drawings/LedgerLogoDrawing'
+import { TransakSmallDrawing } from './drawings/TransakSmallDrawing'
 
 type Coloured<Name extends 'color' | 'fill'> = Omit<SvgProps, Name> & Partial<Record<Name, string>>
 
@@ -21,6 +22,15 @@ export function CoinbaseLogoSmallSvg({ width = '100px', fill = 'none', ...props 
     <Svg width={width} height={width} viewBox="0 0 1024 1024" fill="none" {...props}>
       <Circle cx={512} cy={512} r={512} fill={fill} />
       <CoinbaseSmallDrawing />
+    </Svg>
+  )
+}
+
+/** Square: its width is its height too. */
+export function TransakLogoSmallSvg({ width = '100px', ...props }: SvgProps) {
+  return (
+    <Svg width={width} height={width} viewBox="0 0 400 400" fill="none" {...props}>
+      <TransakSmallDrawing />
     </Svg>
   )
 }

@@ -13,7 +13,9 @@ export type SendRouteParams = {
     /** In token units, as plain decimal text. */
     amount: string
     address: string
-    /** Where to go when the send ends, in place of the home screen. */
-    navigation?: { route: string; screen: string; params?: object }
+    /** What takes the summary's place when the send ends; otherwise that leads home. */
+    navigation?: { screen: string; params?: object }
+    /** Of a payment that is due in full: what its record is found by. */
+    requestKey?: string
   }
 }

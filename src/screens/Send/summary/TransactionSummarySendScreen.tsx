@@ -3,6 +3,7 @@ import { useMemo } from 'react'
 import { TransactionFees } from '@/components/Fees/TransactionFees'
 import { useLeaveOnSwitch } from '@/components/hooks/useLeaveOnSwitch'
 import { Layout } from '@/components/Layout/Layout'
+import { AlertInline } from '@/components/Notices/AlertInline'
 import { BackupDevicesAlert } from '@/components/Notices/BackupDevicesAlert'
 import { IdentityPrompt } from '@/components/Security/IdentityPrompt'
 import { AddContactBottomSheet } from '@/components/Transfer/AddContactBottomSheet'
@@ -27,7 +28,9 @@ export function TransactionSummarySendScreen() {
   const { token, address } = params
   const sender = useAppSelector(selectSelectedAccount)
   const transfer = useSendTransfer(params)
-  useLeaveOnSwitch(() => navigation.dispatch(StackActions.popTo(Routes.HOME)))
+  useLeaveOnSwitch(() =>
+    navigation.dispatch(params.navigation ? StackActions.popToTop() : StackActions.popTo(Routes.HOME)),
+  )
   const { amount, maxFee, isEnoughGas, isDelegated, isFirstTimeLoadingFees } = transfer
   const txCostTotal = isFirstTimeLoadingFees
     ? undefined
@@ -49,6 +52,9 @@ export function TransactionSummarySendScreen() {
             onAddContactPress={contact.onAddContactPress}
           />
           <TotalSendAmountView {...{ amount, token, txCostTotal, isDelegated, isEnoughGas }} />
+          {transfer.isOverBalance ? (
+            <AlertInline status="error" message={LL.SEND_INSUFFICIENT_BALANCE()} />
+          ) : null}
           <TransactionFees transaction={transfer} />
           <IdentityPrompt check={transfer} />
           <AddContactBottomSheet contact={contact} />

@@ -28,6 +28,7 @@ export function useSendTransfer({
   amount: entered,
   address,
   navigation: destination,
+  requestKey,
 }: SendRouteParams[typeof Routes.TRANSACTION_SUMMARY_SEND]) {
   const dispatch = useAppDispatch()
   const track = useAnalyticTracking()
@@ -52,8 +53,7 @@ export function useSendTransfer({
 
   const leave = () => {
     if (destination) {
-      const { route, screen, params } = destination
-      navigation.dispatch(StackActions.popTo(route, { screen, params }))
+      navigation.dispatch(StackActions.replace(destination.screen, destination.params))
     } else {
       // Another home screen on top would let the back button return to what was sent already.
       navigation.dispatch(StackActions.popTo(Routes.HOME))
@@ -75,7 +75,7 @@ export function useSendTransfer({
   }
   const screen = useTransactionScreen({
     clauses,
-    record: { kind: 'transfer' },
+    record: { kind: 'transfer', requestKey },
     onTransactionSuccess,
     onTransactionFailure: leave,
     autoZEMTFallback: false,
@@ -93,8 +93,10 @@ export function useSendTransfer({
 
   const isSponsored = isDelegated && feeToken === ZEMT.symbol
   const lacksFee = !isSponsored && !isEnoughGas
+  // Whoever waits for a payment waits for all of it.
+  const mayGiveWay = requestKey === undefined
   const settled =
-    lacksFee && !screen.isFirstTimeLoadingFees
+    mayGiveWay && lacksFee && !screen.isFirstTimeLoadingFees
       ? settleAmount({ entered, token, balance, feeToken, maxFee, networkType })
       : undefined
   // biome-ignore lint/correctness/useExhaustiveDependencies: made anew at each drawing
@@ -109,5 +111,7 @@ export function useSendTransfer({
   const hasEnoughBalanceOnToken = canPayFromAmount
     ? { ...screen.hasEnoughBalanceOnToken, [ZEMT.symbol]: true }
     : screen.hasEnoughBalanceOnToken
-  return { ...screen, hasEnoughBalanceOnToken, amount, maxFee }
+  const isOverBalance = BigNutils(amount).addTrailingZeros(token.decimals).isBiggerThan(balance)
+  const isDisabledButtonState = screen.isDisabledButtonState || isOverBalance
+  return { ...screen, hasEnoughBalanceOnToken, isDisabledButtonState, isOverBalance, amount, maxFee }
 }

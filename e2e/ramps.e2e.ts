@@ -1,0 +1,169 @@
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest'
+import { DEVNET_PHRASE } from '@/constants/devnet'
+import { services } from './network'
+import { type BrowserContext, closeBrowser, control, openPhone, type Page, shoot } from './phone'
+import { importWallet, press, sees, seesText, typePin } from './steps'
+
+const ACCOUNT = '0xf077b491b355e64048ce21e3a6fc4751eeea77fa'
+const ONE = 10n ** 18n
+const SOON = { timeout: 15_000 }
+
+let context: BrowserContext
+let page: Page
+
+const inside = () => page.frameLocator('[data-testid=provider-page] >> nth=-1')
+/** A button of the provider's page, named after the event that it posts. */
+const pressInside = (event: string) => inside().getByRole('button', { name: event, exact: true }).click()
+const settle = () => page.waitForTimeout(700)
+const back = async () => {
+  await press(page, 'BackButtonHeader-BaseIcon-backButton')
+  await settle()
+}
+const seesHome = () => page.getByTestId('buyButton').last().click({ trial: true })
+
+async function coinsOf(address: string) {
+  const reply = await fetch(`${services.nodes.main[0]}/accounts/${address}`)
+  return BigInt((await reply.json()).balance)
+}
+
+/** Names of what was reported since the last look, about buying and selling. */
+async function events(): Promise<string[]> {
+  const all = await page.evaluate(() => window.nembraDevice?.analyticsEvents.splice(0) ?? [])
+  return all.map(({ name }) => name).filter(name => /^(BUY|SELL)_/.test(name))
+}
+
+async function openProvider(id: string) {
+  await press(page, 'buyButton')
+  await press(page, `PaymentProvider-${id}`)
+  await inside().getByRole('heading', { name: 'Opened with' }).waitFor()
+  await settle()
+}
+
+beforeAll(async () => {
+  ;({ context, page } = await openPhone())
+  await importWallet(page, DEVNET_PHRASE)
+})
+beforeEach(() => control('reset'))
+afterEach(() => shoot(page, 'ramps-last'))
+afterAll(async () => {
+  await context?.close()
+  await closeBrowser()
+})
+
+test('coins are bought at each provider', async () => {
+  const before = await coinsOf(ACCOUNT)
+  await events()
+  await press(page, 'buyButton')
+  await sees(page, 'PaymentProvider-transak')
+  await settle()
+  await shoot(page, 'buy-list')
+  await back()
+
+  await openProvider('coinbase-pay')
+  await shoot(page, 'buy-coinbase')
+  for (const event of ['open', 'transition_view', 'success']) await pressInside(event)
+  await expect.poll(() => coinsOf(ACCOUNT), SOON).toBe(before + 3n * ONE)
+  await pressInside('exit')
+  await seesHome()
+  expect(await events()).toEqual([
+    'BUY_CRYPTO_BUTTON_CLICKED',
+    'BUY_CRYPTO_BUTTON_CLICKED',
+    'BUY_CRYPTO_PROVIDER_SELECTED',
+    'BUY_CRYPTO_INITIALISED',
+    'BUY_CRYPTO_CREATED_ORDER',
+    'BUY_CRYPTO_SUCCESSFULLY_COMPLETED',
+    'BUY_CRYPTO_CLOSED',
+  ])
+
+  await openProvider('transak')
+  for (const event of ['ORDER_CREATED', 'ORDER_PROCESSING', 'ORDER_COMPLETED']) await pressInside(event)
+  await expect.poll(() => coinsOf(ACCOUNT), SOON).toBe(before + 6n * ONE)
+  await settle()
+  await shoot(page, 'buy-transak')
+  await press(page, 'Transak-backToApp')
+  await settle()
+  await press(page, 'PaymentProvider-coinify')
+  await pressInside('trade.trade-placed')
+  await expect.poll(() => coinsOf(ACCOUNT), SOON).toBe(before + 9n * ONE)
+  expect(await events()).toEqual([
+    'BUY_CRYPTO_BUTTON_CLICKED',
+    'BUY_CRYPTO_PROVIDER_SELECTED',
+    'BUY_CRYPTO_CREATED_ORDER',
+    'BUY_CRYPTO_SUCCESSFULLY_COMPLETED',
+    'BUY_CRYPTO_PROVIDER_SELECTED',
+    'BUY_CRYPTO_SUCCESSFULLY_COMPLETED',
+  ])
+  await settle()
+  await back()
+  await back()
+  await seesHome()
+})
+
+test('a sale is paid once, and in full', async () => {
+  const sign = page.getByTestId('Coinify-sign').last()
+  // It moves in from below the screen.
+  const isSignShown = async () => ((await sign.boundingBox())?.y ?? 740) < 740
+  await press(page, 'sellButton')
+  await inside().getByLabel('QSK').fill('2')
+  await pressInside('trade.trade-created')
+  await settle()
+  await shoot(page, 'sell-sign')
+  await sign.click()
+  await seesText(page, '2 QSK')
+  await settle()
+  await shoot(page, 'sell-summary')
+  const confirm = async () => {
+    await press(page, 'confirm-send-button')
+    await typePin(page)
+    await page.getByTestId('confirm-send-button').waitFor({ state: 'detached' })
+    await settle()
+  }
+  await control('main/revert-next')
+  await confirm()
+  await back()
+  // A payment that has failed is still due.
+  await expect.poll(isSignShown, SOON).toBe(true)
+  await settle()
+  await sign.click()
+  await seesText(page, '2 QSK')
+  await confirm()
+  await inside().getByText('2 QSK received').waitFor()
+  await settle()
+  await shoot(page, 'sell-history')
+  await back()
+  await inside().getByLabel('QSK').waitFor()
+  await settle()
+  await expect.poll(isSignShown, SOON).toBe(false)
+
+  // More than there is: nothing is sent in its place.
+  await inside().getByLabel('QSK').fill('900000000')
+  await pressInside('trade.trade-created')
+  await settle()
+  await sign.click()
+  await seesText(page, 'Insufficient balance')
+  expect(await page.getByTestId('confirm-send-button').isDisabled()).toBe(true)
+  await shoot(page, 'sell-too-much')
+  await back()
+  await pressInside('trade.trade-placed')
+  await settle()
+  await expect.poll(isSignShown, SOON).toBe(false)
+
+  await inside().getByRole('link', { name: 'To another site' }).click()
+  await settle()
+  await pressInside('trade.trade-created')
+  // Long enough for it to come.
+  await page.waitForTimeout(2000)
+  expect(await isSignShown()).toBe(false)
+  await back()
+  await seesHome()
+})
+
+test('whoever waits for a provider in vain can leave', async () => {
+  await control('faults', { match: '/pages/', silent: true })
+  await press(page, 'sellButton')
+  await sees(page, 'activity-indicator')
+  await settle()
+  await shoot(page, 'sell-waiting')
+  await back()
+  await seesHome()
+})
