@@ -60,6 +60,10 @@ const SOON = { timeout: 10_000 }
 test('reward tokens become voting tokens and turn back, and the page follows by itself', async () => {
   await shoot(page, 'convert-page')
   await openConvertSheet()
+  // The field waits for the amount, and takes no more digits than the tokens have.
+  await page.keyboard.type('0.1234567890123456789')
+  const field = page.getByTestId('ConvertMossbay_input')
+  expect(await field.inputValue()).toBe('0.123456789012345678')
   await shoot(page, 'convert-sheet')
   await convert('1.5')
   await shoot(page, 'convert-summary')

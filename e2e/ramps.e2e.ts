@@ -40,7 +40,7 @@ async function openProvider(id: string) {
 }
 
 beforeAll(async () => {
-  ;({ context, page } = await openPhone())
+  ;({ context, page } = await openPhone({ colorScheme: 'dark' }))
   await importWallet(page, DEVNET_PHRASE)
 })
 beforeEach(() => control('reset'))
@@ -53,6 +53,7 @@ afterAll(async () => {
 test('coins are bought at each provider', async () => {
   const before = await coinsOf(ACCOUNT)
   await events()
+  await shoot(page, 'buy-home')
   await press(page, 'buyButton')
   await sees(page, 'PaymentProvider-transak')
   await settle()
@@ -165,5 +166,11 @@ test('whoever waits for a provider in vain can leave', async () => {
   await settle()
   await shoot(page, 'sell-waiting')
   await back()
+  await seesHome()
+  await press(page, 'sellButton')
+  await sees(page, 'activity-indicator')
+  await settle()
+  await page.evaluate(() => window.nembraDevice?.pressBack())
+  await settle()
   await seesHome()
 })

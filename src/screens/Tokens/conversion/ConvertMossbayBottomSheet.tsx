@@ -1,6 +1,6 @@
 import type { BottomSheetModal } from '@gorhom/bottom-sheet'
-import type { Ref } from 'react'
-import { StyleSheet } from 'react-native'
+import { type Ref, useRef } from 'react'
+import { StyleSheet, type TextInput } from 'react-native'
 import { BaseBottomSheet } from '@/design/components/BaseBottomSheet'
 import { BaseButton } from '@/design/components/BaseButton'
 import { BaseIcon } from '@/design/components/BaseIcon'
@@ -21,14 +21,22 @@ export function ConvertMossbayBottomSheet({ onClose, ref }: Props) {
   const { convertR3ap, convertB4lt } = useConvertMossbayTokens()
   const entry = useConversionEntry()
   const { amount, isReversed, isError } = entry
-  const shared = { amount, isError, onChange: entry.onChange, onMax: entry.onMax }
+  const fieldRef = useRef<TextInput>(null)
+  const shared = { fieldRef, amount, isError, onChange: entry.onChange, onMax: entry.onMax }
   const confirm = () => {
     onClose()
     if (isReversed) convertB4lt(amount)
     else convertR3ap(amount)
   }
   return (
-    <BaseBottomSheet ref={ref} dynamicHeight blurBackdrop onDismiss={entry.reset}>
+    <BaseBottomSheet
+      ref={ref}
+      dynamicHeight
+      blurBackdrop
+      onDismiss={entry.reset}
+      // Before it stands open it takes no input.
+      onChange={index => index === 0 && fieldRef.current?.focus()}
+    >
       <BaseView gap={16} testID="ConvertMossbayBottomSheet">
         <BaseText typographyFont="subSubTitleSemiBold" role="heading">
           {LL.TITLE_CONVERT_MOSSBAY_TOKENS()}

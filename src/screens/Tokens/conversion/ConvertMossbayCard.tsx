@@ -1,5 +1,5 @@
-import { useEffect } from 'react'
-import { StyleSheet } from 'react-native'
+import { type Ref, useEffect } from 'react'
+import { StyleSheet, type TextInput } from 'react-native'
 import Animated, {
   interpolateColor,
   useAnimatedStyle,
@@ -29,6 +29,8 @@ type Props = {
   place: -1 | 0 | 1
   onChange: (text: string) => void
   onMax: () => void
+  /** Of the card that sends. */
+  fieldRef: Ref<TextInput>
 }
 
 const HEIGHT = 97
@@ -45,6 +47,7 @@ export function ConvertMossbayCard({
   place,
   onChange,
   onMax,
+  fieldRef,
 }: Props) {
   const { LL } = useI18nContext()
   const { colors } = useTheme()
@@ -90,6 +93,7 @@ export function ConvertMossbayCard({
         <BaseBottomSheetTextInput
           // The other card's field begins anew when the direction changes, and takes the keyboard.
           key={String(isSender)}
+          ref={isSender ? fieldRef : undefined}
           testID={isSender ? 'ConvertMossbay_input' : 'ConvertMossbay_output'}
           aria-label={`${isSender ? LL.FROM() : LL.TO()} ${token.symbol}`}
           placeholder="0"
