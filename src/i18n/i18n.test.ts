@@ -58,8 +58,8 @@ describe('texts', () => {
 })
 
 it('accepts only languages that have their table', () => {
-  expect(['en', 'EN', 'fr', 'zh-TW', '', 'toString'].filter(isLocale)).toEqual(['en'])
-  expect(detectLocale(() => ['fr', 'en'])).toBe('en')
+  expect(['en', 'EN', 'fr', 'zh-TW', '', 'toString'].filter(isLocale)).toEqual(['en', 'fr'])
+  expect(detectLocale(() => ['fi', 'fr', 'en'])).toBe('fr')
 })
 
 it.each([

@@ -60,7 +60,12 @@ export function DeviceBox({
       style={{ alignItems: 'center', gap: 12, paddingHorizontal: 16 }}
     >
       {isEdit ? (
-        <BaseTouchable aria-label="Move" disabled={isActive} onPressIn={drag} testID={`${testID}-drag`}>
+        <BaseTouchable
+          aria-label={LL.COMMON_BTN_REORDER()}
+          disabled={isActive}
+          onPressIn={drag}
+          testID={`${testID}-drag`}
+        >
           <BaseIcon name="icon-grip-vertical" size={24} color={colors.text} />
         </BaseTouchable>
       ) : null}

@@ -23,7 +23,7 @@ export function CloudAndManualBackup({ backupDetails, deviceToBackup }: Props) {
       <CloudBackupCard rootAddress={deviceToBackup.rootAddress} phrase={backupDetails} />
       <BaseView flexDirection="row" gap={16}>
         {line}
-        <BaseText typographyFont="captionMedium">OR</BaseText>
+        <BaseText typographyFont="captionMedium">{LL.COMMON_LBL_OR()}</BaseText>
         {line}
       </BaseView>
       <CardWithHeader iconName="icon-pencil" title={LL.TITLE_BACKUP_MANUALLY()}>

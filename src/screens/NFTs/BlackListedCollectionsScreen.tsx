@@ -30,7 +30,7 @@ export function BlackListedCollectionsScreen() {
           </BaseText>
           {collections.length === 0 ? (
             <BaseText typographyFont="captionRegular" align="center">
-              {LL.NO_HIDDEN_COLLECTIONS({ name: 'Collections' })}
+              {LL.NO_HIDDEN_COLLECTIONS({ name: LL.COLLECTIONS() })}
             </BaseText>
           ) : null}
           <View style={styles.grid}>

@@ -68,7 +68,7 @@ export const FavoriteDAppCard = memo(function FavoriteDAppCard({
         action={() => onRightActionPress(dapp)}
         onLongPress={() => onRightActionLongPress?.(dapp)}
         delayLongPress={200}
-        aria-label={`${isEditMode ? 'Reorder' : LL.COMMON_BTN_MORE()}: ${dapp.name}`}
+        aria-label={`${isEditMode ? LL.COMMON_BTN_REORDER() : LL.COMMON_BTN_MORE()}: ${dapp.name}`}
         testID={`favourite-action-${dapp.name}`}
         style={{ width: 40, height: 40, alignItems: 'center', justifyContent: 'center' }}
       >

@@ -84,7 +84,7 @@ export function ConvertMossbayCard({
               size="sm"
               px={8}
               py={2}
-              title="Max"
+              title={LL.COMMON_BTN_MAX()}
               disabled={BigNutils(balance?.balance).isZero}
               action={onMax}
             />

@@ -97,7 +97,7 @@ export const AccountDetailBox = memo(function AccountDetailBox({
         <BaseIcon
           testID={`rename-${account.address}`}
           name="icon-editBox"
-          aria-label="Edit"
+          aria-label={LL.COMMON_BTN_EDIT()}
           size={16}
           color={colors.text}
           p={7}

@@ -72,14 +72,14 @@ export function ImportLocalWallet() {
               <BaseIcon
                 testID="import-paste"
                 name="icon-copy"
-                aria-label="Paste"
+                aria-label={LL.COMMON_BTN_PASTE()}
                 color={colors.text}
                 action={paste}
               />
               <BaseIcon
                 testID="import-clear"
                 name="icon-trash"
-                aria-label="Clear"
+                aria-label={LL.COMMON_BTN_CLEAR()}
                 color={colors.text}
                 action={clear}
               />
@@ -96,7 +96,7 @@ export function ImportLocalWallet() {
               action={pathSheet.onOpen}
               justifyContent="space-between"
             >
-              <BaseText typographyFont="bodyMedium">Derivation Path</BaseText>
+              <BaseText typographyFont="bodyMedium">{LL.COMMON_LBL_DERIVATION_PATH()}</BaseText>
               <BaseIcon name="icon-chevron-right" size={20} color={colors.text} />
             </BaseTouchableBox>
           </BaseView>
@@ -109,7 +109,7 @@ export function ImportLocalWallet() {
             testID="import-verify"
             w={100}
             haptics="Light"
-            title={offersCloud ? 'or use iCloud' : LL.BTN_IMPORT_WALLET_VERIFY()}
+            title={offersCloud ? LL.BTN_OR_USE_ICLOUD() : LL.BTN_IMPORT_WALLET_VERIFY()}
             leftIcon={
               offersCloud ? (
                 <BaseIcon

@@ -2,6 +2,7 @@ import { SecretCover } from '@/components/Security/SecretCover'
 import { BaseTextInput } from '@/design/components/BaseTextInput'
 import { BaseView } from '@/design/components/BaseView'
 import { useTheme } from '@/design/theme/useTheme'
+import { useI18nContext } from '@/i18n'
 
 type Props = { value: string; onChangeText: (text: string) => void; isError: boolean }
 
@@ -9,6 +10,7 @@ const HEIGHT = 180
 
 /** Takes a secret: the keyboard must neither learn nor change it. */
 export function ImportWalletInput({ value, onChangeText, isError }: Props) {
+  const { LL } = useI18nContext()
   const { colors } = useTheme()
   return (
     <BaseView>
@@ -16,7 +18,7 @@ export function ImportWalletInput({ value, onChangeText, isError }: Props) {
         testID="import-input"
         value={value}
         setValue={onChangeText}
-        placeholder="Enter your Mnemonic phrase, Private Key or Keystore file here"
+        placeholder={LL.WALLET_IMPORT_PLACEHOLDER()}
         multiline
         numberOfLines={4}
         autoCapitalize="none"

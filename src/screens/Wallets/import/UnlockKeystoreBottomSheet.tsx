@@ -33,7 +33,7 @@ export function UnlockKeystoreBottomSheet({ onUnlock, onHide, ref }: Props) {
         testID="keystore-password"
         value={password}
         setValue={setPassword}
-        placeholder="Insert password..."
+        placeholder={LL.COMMON_LBL_INSERT_PASSWORD()}
         secureTextEntry
         autoCapitalize="none"
         autoComplete="off"
