@@ -1,8 +1,9 @@
 const webDomains = require('./src/constants/webDomains.json')
 
-const { EXPO_PUBLIC_PRIMARY_WEB_DOMAIN, EXPO_PUBLIC_SECONDARY_WEB_DOMAIN } = process.env
+const { EXPO_PUBLIC_PRIMARY_WEB_DOMAIN, EXPO_PUBLIC_SECONDARY_WEB_DOMAIN, EXPO_PUBLIC_ONE_SIGNAL_MODE } =
+  process.env
 
-/** Adds to `app.json` what depends on settings: the hosts whose links a phone opens with the app. */
+/** Adds to `app.json` what depends on settings: the hosts whose links a phone opens with the app, and push. */
 module.exports = ({ config }) => {
   const hosts = [
     EXPO_PUBLIC_PRIMARY_WEB_DOMAIN || webDomains.primary,
@@ -10,6 +11,11 @@ module.exports = ({ config }) => {
   ].flatMap(domain => [domain, `www.${domain}`])
   return {
     ...config,
+    plugins: [
+      // The first of all: it adds a target of its own to the iOS project.
+      ['onesignal-expo-plugin', { mode: EXPO_PUBLIC_ONE_SIGNAL_MODE || 'development' }],
+      ...config.plugins,
+    ],
     ios: {
       ...config.ios,
       associatedDomains: [...(config.ios.associatedDomains ?? []), ...hosts.map(host => `applinks:${host}`)],

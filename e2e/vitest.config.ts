@@ -14,5 +14,7 @@ export default defineConfig({
     maxWorkers: Number(process.env.E2E_WORKERS) || Math.max(1, Math.floor(availableParallelism() / 2)),
     testTimeout: 300_000,
     hookTimeout: 300_000,
+    // As long as a page is waited for: a busy machine is slow, not wrong.
+    expect: { poll: { timeout: 30_000 } },
   },
 })

@@ -20,6 +20,7 @@ import { indexerRoutes } from './services/indexer'
 import { marketRoutes } from './services/market'
 import { nodeRoutes } from './services/node'
 import { pageRoutes, underOtherName } from './services/pages'
+import { PushService } from './services/push'
 import { rampRoutes } from './services/ramps'
 import { AppSettings } from './services/settings'
 import { Dapps } from './walletConnect/Dapps'
@@ -132,6 +133,7 @@ export async function startLocalnet(options: LocalnetOptions = {}): Promise<Loca
       ),
       ...settings.routes(),
       ...dappRoutes(dapps, relay),
+      ...new PushService().routes(),
       // Before the calls of chains, which would take "ledgers" for the name of one.
       ...ledgers.routes(),
       ...controlRoutes(control, faults, settings, ledgers, () => ({ services, accounts })),

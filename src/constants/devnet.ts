@@ -52,6 +52,8 @@ export function devnetServices(url: string = DEVNET_URL) {
     /** Followed by Google Drive's own paths. */
     googleDrive: `${url}/google-drive`,
     icloud: `${url}/icloud`,
+    /** Followed by "/<user>/tags" and others. */
+    push: `${url}/push`,
     control: `${url}/control`,
   }
 }

@@ -53,6 +53,8 @@ export const ARWEAVE_GATEWAY_URL = process.env.EXPO_PUBLIC_ARWEAVE_GATEWAY_HOST
 export const GOOGLE_DRIVE_URL = process.env.EXPO_PUBLIC_GOOGLE_DRIVE_URL || local.googleDrive
 /** Stands in for iCloud in the browser build. */
 export const DEVELOPMENT_ICLOUD_URL = local.icloud
+/** Sends the notifications of the browser build. */
+export const DEVELOPMENT_PUSH_URL = local.push
 /** Ends in the path "/faviconV2". */
 export const FAVICON_SERVICE_URL = process.env.EXPO_PUBLIC_FAVICON_SERVICE_URL || `${local.appHub}/faviconV2`
 

@@ -9,6 +9,7 @@ import { AddContactScreen } from '@/screens/Settings/contacts/AddContactScreen'
 import { ContactsScreen } from '@/screens/Settings/contacts/ContactsScreen'
 import { GeneralScreen } from '@/screens/Settings/general/GeneralScreen'
 import { SettingsScreen } from '@/screens/Settings/menu/SettingsScreen'
+import { NotificationScreen } from '@/screens/Settings/notifications/NotificationScreen'
 import { ManageUrlsScreen } from '@/screens/Settings/transactions/ManageUrlsScreen'
 import { SettingsTransactionsScreen } from '@/screens/Settings/transactions/SettingsTransactionsScreen'
 import { FeatureStack, type Screens } from './FeatureStack'
@@ -19,6 +20,7 @@ const screens: Screens = {
   [Routes.SETTINGS_GENERAL]: () => GeneralScreen,
   [Routes.SETTINGS_TRANSACTIONS]: () => SettingsTransactionsScreen,
   [Routes.MANAGE_DELEGATION_URLS]: () => ManageUrlsScreen,
+  [Routes.SETTINGS_NOTIFICATIONS]: () => NotificationScreen,
   [Routes.SETTINGS_CONTACTS]: () => ContactsScreen,
   [Routes.SETTINGS_ADD_CONTACT]: () => AddContactScreen,
   [Routes.SETTINGS_ABOUT]: () => AboutScreen,

@@ -1,10 +1,13 @@
 import { useCallback } from 'react'
 import { TransferEventListener } from '@/chain/beats/TransferEventListener'
 import { useOpenInTab } from '@/components/hooks/useOpenInTab'
+import { NotificationsProvider } from '@/components/Notifications/NotificationsProvider'
 import { Routes } from '@/constants/routes'
+import type { PushTap } from '@/platform/push'
 import { useAppDispatch } from '@/store/hooks'
 import { setSelectedAccount } from '@/store/slices/accountSlice'
 import { DappRequestHost } from './DappRequestHost'
+import { notificationTarget } from './notificationTarget'
 import { TabStack } from './TabStack'
 import { WalletConnectHost } from './WalletConnectHost'
 
@@ -31,12 +34,16 @@ export function Wallet() {
     },
     [dispatch, openInTab],
   )
+  const openNotification = (tap: PushTap) => {
+    const target = notificationTarget(tap)
+    if (target) openInTab(target.tab, target.route, target.params)
+  }
   return (
-    <>
+    <NotificationsProvider onTap={openNotification}>
       <TransferEventListener openNfts={openNfts} />
       <DappRequestHost />
       <WalletConnectHost />
       <TabStack />
-    </>
+    </NotificationsProvider>
   )
 }

@@ -1,4 +1,5 @@
 import { useCallback } from 'react'
+import { useStore } from 'react-redux'
 import { forgetServerData } from '@/chain/clientPersister'
 import { walletConnect } from '@/dapps/walletConnect/WalletConnect'
 import { isAndroid } from '@/platform/os'
@@ -10,6 +11,10 @@ import { CACHE_NFT_MEDIA_KEY, CACHE_NFT_METADATA_KEY } from '@/store/caches/open
 import { usePersistedCache } from '@/store/caches/PersistedCacheProvider'
 import { usePersistedTheme } from '@/store/caches/PersistedThemeProvider'
 import { useAppDispatch } from '@/store/hooks'
+import { selectNotificationFeautureEnabled } from '@/store/selectors/preferenceSelectors'
+import type { RootState } from '@/store/types'
+import { ERROR_EVENTS } from '@/types'
+import { warn } from '@/utils/logger'
 import { runAppReset } from './runAppReset'
 
 /** Pictures of the user's NFTs lie in a cache that isn't encrypted. */
@@ -22,9 +27,18 @@ async function signOutOfDrive(): Promise<void> {
   if (isAndroid()) await (await import('@/platform/googleAccount')).googleAccount.signOut()
 }
 
+async function removePushTags(): Promise<void> {
+  try {
+    await (await import('@/store/pushService')).removeAllTags()
+  } catch (cause) {
+    warn(ERROR_EVENTS.ONE_SIGNAL, 'The topics of notifications remain', cause)
+  }
+}
+
 /** Gives the operation that brings the application back to its first start. It fails if any part did. */
 export function useAppReset(): () => Promise<void> {
   const dispatch = useAppDispatch()
+  const { getState } = useStore<RootState>()
   const { resetApplication } = useApplicationSecurity()
   const { resetAllCaches, initAllCaches } = usePersistedCache()
   const { resetThemeCache, initThemeCache } = usePersistedTheme()
@@ -33,6 +47,10 @@ export function useAppReset(): () => Promise<void> {
     () =>
       runAppReset({
         preparations: [
+          () => {
+            // Nothing waits for the service: it may never answer.
+            if (selectNotificationFeautureEnabled(getState())) void removePushTags()
+          },
           () =>
             Promise.all([
               secureStore.delete(CACHE_NFT_MEDIA_KEY),
@@ -56,6 +74,6 @@ export function useAppReset(): () => Promise<void> {
           },
         ],
       }),
-    [dispatch, resetApplication, resetAllCaches, initAllCaches, resetThemeCache, initThemeCache],
+    [dispatch, getState, resetApplication, resetAllCaches, initAllCaches, resetThemeCache, initThemeCache],
   )
 }

@@ -1,10 +1,13 @@
 import { AppStateType } from '@/types'
 import type { BluetoothState } from '../bluetooth'
 import { createEmitter, type Emitter } from '../emitter'
-import { browserStorage } from './storage'
+import { browserStorage, PUSH_USER_KEY } from './storage'
 
 /** How the simulated phone answers its biometric prompt; "ask" draws one. */
 export type BiometricAnswer = 'ask' | 'accept' | 'cancel' | 'too-many-attempts' | 'unavailable'
+/** How the user of the simulated phone answers when asked to allow notifications; "ask" draws the question. */
+export type NotificationsAnswer = 'ask' | 'allow' | 'refuse'
+export type NotificationPermission = 'undetermined' | 'granted' | 'denied'
 export type CameraPermission = 'granted' | 'undetermined' | 'denied' | 'blocked'
 
 /** What a phone keeps across restarts of an app. */
@@ -17,6 +20,8 @@ interface PhoneSettings {
   camera: CameraPermission
   /** Android's permissions to find devices nearby. */
   nearbyDevices: CameraPermission
+  notifications: NotificationPermission
+  notificationsAnswer: NotificationsAnswer
   /** Of iCloud or Google; empty while nobody is signed in. */
   cloudAccount: string
   isJailBroken: boolean
@@ -44,6 +49,8 @@ function readSettings(): PhoneSettings {
     biometricAnswer: typeof document === 'undefined' ? 'accept' : 'ask',
     camera: 'undetermined',
     nearbyDevices: 'undetermined',
+    notifications: 'undetermined',
+    notificationsAnswer: 'ask',
     cloudAccount: '',
     isJailBroken: false,
   }
@@ -70,6 +77,7 @@ export class BrowserDevice {
   readonly reachabilityChanges: Emitter<boolean> = createEmitter()
   readonly incomingLinks: Emitter<string> = createEmitter()
   readonly bluetoothChanges: Emitter<BluetoothState> = createEmitter()
+  readonly notificationPermissionChanges: Emitter<boolean> = createEmitter()
   readonly seenCodes: Emitter<string> = createEmitter()
   readonly #backListeners: (() => boolean)[] = []
   readonly backgroundTasks = new Map<string, () => void | Promise<void>>()
@@ -125,6 +133,21 @@ export class BrowserDevice {
   }
   set nearbyDevices(nearbyDevices: CameraPermission) {
     this.#change({ nearbyDevices })
+  }
+
+  get notifications() {
+    return this.#settings.notifications
+  }
+  set notifications(notifications: NotificationPermission) {
+    if (notifications === this.notifications) return
+    this.#change({ notifications })
+    this.notificationPermissionChanges.emit(notifications === 'granted')
+  }
+  get notificationsAnswer() {
+    return this.#settings.notificationsAnswer
+  }
+  set notificationsAnswer(notificationsAnswer: NotificationsAnswer) {
+    this.#change({ notificationsAnswer })
   }
 
   get bluetooth() {
@@ -237,6 +260,13 @@ declare global {
 
 if (typeof window !== 'undefined' && typeof document !== 'undefined') {
   window.nembraDevice = browserDevice
+  // A phone receives notifications for an app that doesn't run, or is locked.
+  if (browserStorage.get(PUSH_USER_KEY)) {
+    import('./notificationTray').then(
+      ({ receiveNotifications }) => receiveNotifications(browserDevice),
+      () => {},
+    )
+  }
   window.addEventListener('online', () => {
     browserDevice.isOnline = true
   })

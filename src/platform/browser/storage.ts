@@ -31,3 +31,6 @@ function inPage(storage: Storage): BrowserStorage {
 
 export const browserStorage: BrowserStorage =
   typeof window !== 'undefined' && window.localStorage ? inPage(window.localStorage) : inMemory()
+
+/** Holds the id that the push service knows this phone by. */
+export const PUSH_USER_KEY = 'nembra.push-user'

@@ -1,6 +1,7 @@
 import { useCallback } from 'react'
 import { useBrowserTab } from '@/components/DApps/useBrowserTab'
 import { useVisitedUrls } from '@/components/DApps/useVisitedUrls'
+import { useNotifications } from '@/components/Notifications/NotificationsContext'
 import { useCameraPermissions } from '@/components/QRCode/useCameraPermissions'
 import { DAppUtils } from '@/dapps/DAppUtils'
 import { useAnalyticTracking } from '@/store/analytics/useAnalyticTracking'
@@ -20,12 +21,14 @@ export function useDAppActions() {
   const track = useAnalyticTracking()
   const { navigateWithTab } = useBrowserTab()
   const { addVisitedUrl } = useVisitedUrls()
+  const { increaseDappCounter } = useNotifications()
   const { checkPermissions } = useCameraPermissions({ onCanceled: ignore })
 
   const onDAppPress = useCallback(
     async ({ href, name, isCustom = false, mossbayDaoId }: DiscoveryDApp) => {
       track(AnalyticsEvent.DISCOVERY_USER_OPENED_DAPP, { url: DAppUtils.withoutQuery(href) })
       if (mossbayDaoId) {
+        increaseDappCounter(mossbayDaoId)
         // These apps reward photographed deeds, and can't ask by themselves. They open without a camera too.
         await checkPermissions().catch(cause => warn(ERROR_EVENTS.DAPP, 'Camera not asked for', cause))
       }
@@ -33,7 +36,7 @@ export function useDAppActions() {
       setTimeout(() => dispatch(addNavigationToDApp({ href, isCustom })), COUNT_AFTER_MS)
       navigateWithTab({ url: href, title: name })
     },
-    [dispatch, track, navigateWithTab, addVisitedUrl, checkPermissions],
+    [dispatch, track, increaseDappCounter, navigateWithTab, addVisitedUrl, checkPermissions],
   )
   return { onDAppPress }
 }

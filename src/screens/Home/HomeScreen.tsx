@@ -18,6 +18,7 @@ import { Header } from './Header'
 import { HomeTop } from './HomeTop'
 import { DeviceBackupBottomSheet } from './prompts/DeviceBackupBottomSheet'
 import { DeviceJailBrokenWarningModal } from './prompts/DeviceJailBrokenWarningModal'
+import { EnableNotificationsBottomSheet } from './prompts/EnableNotificationsBottomSheet'
 import { TokenList } from './TokenList'
 import { useHomeRefresh } from './useHomeRefresh'
 import { useRemoveToken } from './useRemoveToken'
@@ -77,6 +78,7 @@ export function HomeScreen() {
       {removeSheet}
       <DeviceBackupBottomSheet />
       {isJailBroken() ? <DeviceJailBrokenWarningModal /> : null}
+      <EnableNotificationsBottomSheet />
       <VersionUpdateAvailableBottomSheet />
     </>
   )

@@ -8,6 +8,7 @@ import { HeaderTitle } from '@/components/Headers/HeaderTitle'
 import { useCheckWalletBackup } from '@/components/hooks/useCheckWalletBackup'
 import { Layout } from '@/components/Layout/Layout'
 import { AlertCard } from '@/components/Notices/AlertCard'
+import { useNotifications } from '@/components/Notifications/NotificationsContext'
 import { SelectedNetworkViewer } from '@/components/SelectedNetworkViewer/SelectedNetworkViewer'
 import { Routes } from '@/constants/routes'
 import { BaseView } from '@/design/components/BaseView'
@@ -23,8 +24,9 @@ export function SettingsScreen() {
   const navigation = useNavigation()
   const { navigateWithTab } = useBrowserTab()
   const needsBackup = useCheckWalletBackup(useAppSelector(selectSelectedAccountOrNull) ?? undefined)
+  const { featureEnabled } = useNotifications()
   const { unclaimedAddresses } = useClaimableUsernames()
-  const { settingsList } = useMemo(() => getLists(LL), [LL])
+  const { settingsList } = useMemo(() => getLists(LL, featureEnabled), [LL, featureEnabled])
   const scrollView = useRef<ScrollView>(null)
   useScrollToTop(scrollView)
 

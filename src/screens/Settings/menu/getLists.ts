@@ -12,7 +12,10 @@ export type SettingsListItem =
   | { element: 'backupBanner'; title: string }
 
 /** The menu, top to bottom. */
-export function getLists(LL: TranslationFunctions): { settingsList: SettingsListItem[] } {
+export function getLists(
+  LL: TranslationFunctions,
+  hasNotifications: boolean,
+): { settingsList: SettingsListItem[] } {
   const row = (title: string, icon: IconName, target: Target): SettingsListItem => ({
     element: 'settingsRow',
     title,
@@ -25,6 +28,9 @@ export function getLists(LL: TranslationFunctions): { settingsList: SettingsList
       row(LL.TITLE_MANAGE_WALLET(), 'icon-wallet', { screenName: Routes.WALLET_MANAGEMENT }),
       row(LL.TITLE_TRANSACTIONS(), 'icon-transaction', { screenName: Routes.SETTINGS_TRANSACTIONS }),
       row(LL.TITLE_NETWORKS(), 'icon-globe', { screenName: Routes.SETTINGS_NETWORK }),
+      ...(hasNotifications
+        ? [row(LL.TITLE_NOTIFICATIONS(), 'icon-bell-ring', { screenName: Routes.SETTINGS_NOTIFICATIONS })]
+        : []),
       row(LL.TITLE_CONNECTED_APPS(), 'icon-apps', { screenName: Routes.SETTINGS_CONNECTED_APPS }),
       row(LL.TITLE_CONTACTS(), 'icon-users', { screenName: Routes.SETTINGS_CONTACTS }),
       row(LL.TITLE_PRIVACY(), 'icon-shield-check', { screenName: Routes.SETTINGS_PRIVACY }),
