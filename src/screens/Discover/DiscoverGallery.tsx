@@ -3,6 +3,7 @@ import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native
 import fallback from '@/Assets/Img/dapp-fallback.png'
 import { DAppIcon } from '@/components/DApps/DAppIcon'
 import { GalleryFrame } from '@/components/gallery/GalleryFrame'
+import { NotificationsProvider } from '@/components/Notifications/NotificationsProvider'
 import { MOSSBAY_DAO_GOVERNANCE_URL } from '@/constants/settings'
 import { BaseSafeArea } from '@/design/components/BaseSafeArea'
 import { BaseText } from '@/design/components/BaseText'
@@ -44,5 +45,13 @@ function Parts() {
   )
 }
 
+const ignore = () => undefined
+
+const Gallery = () => (
+  <NotificationsProvider onTap={ignore}>
+    <Parts />
+  </NotificationsProvider>
+)
+
 /** For development: parts of Discover that no screen shows at present. */
-export const DiscoverGallery = () => <GalleryFrame screens={{ Parts }} />
+export const DiscoverGallery = () => <GalleryFrame screens={{ Gallery }} />

@@ -2,16 +2,21 @@ import { useRoute } from '@react-navigation/native'
 import { FeatureFlagsProvider } from '@/chain/featureFlags/FeatureFlagsProvider'
 import { LinkraContextProvider } from '@/chain/node/LinkraContextProvider'
 import { GalleryFrame } from '@/components/gallery/GalleryFrame'
+import { NotificationsProvider } from '@/components/Notifications/NotificationsProvider'
 import { Routes } from '@/constants/routes'
 import { BaseSafeArea } from '@/design/components/BaseSafeArea'
 import { BaseText } from '@/design/components/BaseText'
 import { createHomeStore } from './createHomeStore'
 import { HomeScreen } from './HomeScreen'
 
+const ignore = () => undefined
+
 const Home = () => (
   <FeatureFlagsProvider>
     <LinkraContextProvider>
-      <HomeScreen />
+      <NotificationsProvider onTap={ignore}>
+        <HomeScreen />
+      </NotificationsProvider>
     </LinkraContextProvider>
   </FeatureFlagsProvider>
 )

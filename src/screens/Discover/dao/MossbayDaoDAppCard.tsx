@@ -2,6 +2,7 @@ import { Image } from 'expo-image'
 import { type StyleProp, useWindowDimensions, type ViewStyle } from 'react-native'
 import type { MossbayDaoDApp } from '@/chain/dao/mossbayDapps'
 import { useMossbayDaoDAppsMetadata } from '@/chain/dao/useMossbayDaoDapps'
+import { useNotifications } from '@/components/Notifications/NotificationsContext'
 import { BaseSkeleton } from '@/design/components/BaseSkeleton'
 import { BaseTouchable } from '@/design/components/BaseTouchable'
 import { useTheme } from '@/design/theme/useTheme'
@@ -18,6 +19,7 @@ const HEIGHT = 76
 
 export function MossbayDaoDAppCard({ item, onPress, containerStyle, areDappsLoading }: Props) {
   const { colors } = useTheme()
+  const { increaseDappCounter } = useNotifications()
   const width = useWindowDimensions().width / 2.7
   const { data, isError } = useMossbayDaoDAppsMetadata(`ipfs://${item.metadataURI}`, item.metadataURI !== '')
   if (!isError && (areDappsLoading || !data)) {
@@ -28,7 +30,10 @@ export function MossbayDaoDAppCard({ item, onPress, containerStyle, areDappsLoad
   const { banner, href } = card
   return (
     <BaseTouchable
-      action={() => onPress({ href })}
+      action={() => {
+        increaseDappCounter(item.id)
+        onPress({ href })
+      }}
       aria-label={item.name}
       testID={`dao-dapp-${item.name}`}
       style={[
