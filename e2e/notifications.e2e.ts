@@ -188,6 +188,9 @@ test.each(phones)('notifications are allowed, chosen, tapped and forgotten: %o',
   await sees(page, 'AccountCard_addressButton')
   await fetch(`${localnetUrl}/control/faults/${id}`, { method: 'DELETE' })
 
+  // The first press comes back to the topics, the second leaves them.
+  await press(page, 'settings-tab')
+  await sees(page, 'Notification_Screen')
   await resetApp(page)
   await expect.poll(topics).toEqual([])
   await context.close()
