@@ -109,6 +109,13 @@ test.each(phones)('notifications are allowed, chosen, tapped and forgotten: %o',
   await expect.poll(topics).toEqual(['apps', NEWS])
   await settle(page)
   await shoot(page, name('topics'))
+  // What the start writes must not start it again.
+  const asked: string[] = []
+  const listen = (request: { url(): string }) => asked.push(request.url())
+  page.on('request', listen)
+  await page.waitForTimeout(2500)
+  page.off('request', listen)
+  expect(asked.filter(url => /\/push\/.*\/(tags|subscription)$/.test(url))).toEqual([])
 
   // Each opens in its own tab.
   await send(NEWS, leadTo('NFTs'))

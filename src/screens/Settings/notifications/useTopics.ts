@@ -5,7 +5,11 @@ import { useNotifications } from '@/components/Notifications/NotificationsContex
 import { useI18nContext } from '@/i18n'
 import { showErrorToast, showWarningToast } from '@/platform/toast'
 import { useAppDispatch, useAppSelector } from '@/store/hooks'
-import { selectDappNotifications, selectRemovedNotificationTags } from '@/store/selectors/preferenceSelectors'
+import {
+  selectDappNotifications,
+  selectDappVisitCounter,
+  selectRemovedNotificationTags,
+} from '@/store/selectors/preferenceSelectors'
 import { setDappNotifications } from '@/store/slices/notificationSlice'
 import { removeRemovedNotificationTag } from '@/store/slices/userPreferencesSlice'
 import type { RootState } from '@/store/types'
@@ -73,7 +77,9 @@ export function useTopics(isShown: boolean) {
     }
     // First: nothing adds a tag from here on.
     dispatch(setDappNotifications(false))
-    Object.keys(held).filter(isAppTag).forEach(removeDAppTag)
+    // A tag that was added since the reading has its app among the counted ones.
+    const apps = new Set([...Object.keys(held), ...Object.keys(selectDappVisitCounter(getState()))])
+    for (const key of apps) if (isAppTag(key)) removeDAppTag(key)
     await refresh()
   }
 
