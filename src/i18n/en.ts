@@ -464,7 +464,6 @@ export const en = {
   COMMON_LBL_INSERT_PASSWORD: 'Insert password...',
   COMMON_LBL_NAME: 'Name',
   COMMON_LBL_NO_TOKEN_DATA: 'No available price history for {tokenName: string}',
-  COMMON_LBL_OR: 'OR',
   COMMON_LBL_PRIVACY_POLICY: 'Privacy Policy',
   COMMON_LBL_READ_LESS: 'Read less',
   COMMON_LBL_READ_MORE: 'Read more',

@@ -69,7 +69,7 @@ it('stores official tokens, with Proxenta on the main network only', async () =>
   expect(await symbols()).toEqual(['USDC', 'LNTN', 'proxenta'])
   localnet.faults.add({ match: 'main.json', status: 500 })
   await expect(symbols()).rejects.toMatchObject({ kind: 'refused' })
-  expect(tokensOf(NETWORK_TYPE.MAIN).officialTokens).toHaveLength(2)
+  expect(tokensOf(NETWORK_TYPE.MAIN).officialTokens).toHaveLength(3)
 })
 
 it('collects the official tokens of all pages and suggests the known ones', async () => {

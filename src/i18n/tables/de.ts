@@ -480,7 +480,6 @@ export const de: TextTable = {
   COMMON_LBL_INSERT_PASSWORD: 'Passwort eingeben …',
   COMMON_LBL_NAME: 'Name',
   COMMON_LBL_NO_TOKEN_DATA: 'Kein Preisverlauf für {tokenName:string} verfügbar',
-  COMMON_LBL_OR: 'ODER',
   COMMON_LBL_PRIVACY_POLICY: 'Datenschutzerklärung',
   COMMON_LBL_READ_LESS: 'Weniger anzeigen',
   COMMON_LBL_READ_MORE: 'Mehr anzeigen',

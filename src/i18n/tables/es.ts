@@ -470,7 +470,6 @@ export const es: TextTable = {
   COMMON_LBL_INSERT_PASSWORD: 'Introduce la contraseña...',
   COMMON_LBL_NAME: 'Nombre',
   COMMON_LBL_NO_TOKEN_DATA: 'No hay historial de precios disponible para {tokenName:string}',
-  COMMON_LBL_OR: 'O',
   COMMON_LBL_PRIVACY_POLICY: 'Política de privacidad',
   COMMON_LBL_READ_LESS: 'Leer menos',
   COMMON_LBL_READ_MORE: 'Leer más',

@@ -81,7 +81,7 @@ export const ja: TextTable = {
   ALERT_TITLE_AUTHORIZE_BLUETOOTH: 'Bluetoothを許可',
   ALERT_TITLE_B4LT: 'B4LT',
   ALERT_TITLE_BACKUP_YOUR_WALLET: 'ウォレットをバックアップ',
-  ALERT_TITLE_BIO_PREVIOUSLY_DENIED_OR_UNAVAILABLE: '生体認証が拒否済みか、利用できません',
+  ALERT_TITLE_BIO_PREVIOUSLY_DENIED_OR_UNAVAILABLE: '生体認証が拒否されたか、利用できません',
   ALERT_TITLE_ENABLE_BLUETOOTH: 'Bluetoothを有効にする',
   ALERT_TITLE_ENABLE_LOCATION: '位置情報サービスを有効にする',
   ALERT_TITLE_ICLOUD_ERROR: 'iCloudエラー',
@@ -121,7 +121,7 @@ export const ja: TextTable = {
     '生体認証がキャンセルされました。Nembraを使用するには認証が必要です。ウォレットをリセットしますか？それとも認証をやり直しますか？',
   BD_ALERT_FACE_ID_CANCELLED:
     'Face IDによる認証がキャンセルされました。Pellwynを使用するには認証が必要です。ログアウトしますか？それとも認証をやり直しますか？',
-  BD_ANALYTICS_TRACKING: '調査とサービス品質向上のため、利用状況の分析に同意します',
+  BD_ANALYTICS_TRACKING: '調査とサービス品質向上のため、利用状況の追跡と分析に同意します',
   BD_APP_BLOCKED:
     'このアプリを引き続き安全かつ快適に使用するには、デバイスの設定で生体認証を有効にしてください。',
   BD_APP_LANGUAGE: 'アプリの言語',
@@ -456,7 +456,6 @@ export const ja: TextTable = {
   COMMON_LBL_INSERT_PASSWORD: 'パスワードを入力...',
   COMMON_LBL_NAME: '名前',
   COMMON_LBL_NO_TOKEN_DATA: '{tokenName:string}の価格履歴はありません',
-  COMMON_LBL_OR: 'または',
   COMMON_LBL_PRIVACY_POLICY: 'プライバシーポリシー',
   COMMON_LBL_READ_LESS: '表示を減らす',
   COMMON_LBL_READ_MORE: '続きを読む',
@@ -875,7 +874,7 @@ export const ja: TextTable = {
   SB_ACCOUNT_MANAGEMENT: 'アカウント管理',
   SB_ALERT_CAMERA_PERMISSION:
     '以前にNembraのカメラへのアクセスを拒否しています。デバイスの設定で有効にしてください。',
-  SB_ANALYTICS_TRACKING: '利用状況の分析',
+  SB_ANALYTICS_TRACKING: '利用状況の追跡と分析',
   SB_BACKUP_MNEMONIC: 'リカバリーフレーズをバックアップ',
   SB_BACKUP_PRIVATE_KEY: '「秘密鍵」をタップして表示し、バックアップしてください',
   SB_BACKUP_RECOVERY_PHRASE: '「リカバリーフレーズ」をタップして表示し、バックアップしてください',
@@ -1027,7 +1026,7 @@ export const ja: TextTable = {
   SEND_TOTAL_COST: '合計費用',
   SEND_TRANSACTION_ERROR: 'トランザクションの送信中にエラーが発生しました - ',
   SEND_TRANSACTION_ERROR_GAS_FEE: 'ガス代が低すぎました',
-  SEND_TRANSACTION_ERROR_GENERIC_ERROR: '一般的なエラー',
+  SEND_TRANSACTION_ERROR_GENERIC_ERROR: '不明なエラー',
   SEND_TRANSACTION_ERROR_INSUFFICIENT_ENERGY: 'ガス代の支払者の残高が手数料に足りません',
   SEND_ZEMT_WARNING_MAX:
     'Oskaneでは、トランザクション手数料の支払いにZEMTを使用します。MAXの計算では、トランザクションのガス代として所定の基本手数料が差し引かれます',
@@ -1220,6 +1219,6 @@ export const ja: TextTable = {
   WALLET_MANAGEMENT_WALLET_NAME: 'ウォレット名',
   WELCOME_BACK: 'おかえりなさい',
   WE_FOUND: '確認したところ、 ',
-  WOULD_YOU_LIKE_TO: 'これらのウォレットを ',
+  WOULD_YOU_LIKE_TO: 'ウォレットを ',
   YESTERDAY: '昨日',
 }

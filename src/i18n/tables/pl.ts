@@ -54,7 +54,7 @@ export const pl: TextTable = {
   ADD_ACCOUNT: 'Dodaj Konto',
   ADD_APP: 'Dodaj aplikację',
   ADD_WALLET: 'Dodaj portfel',
-  ALERT_CANT_BACKUP_LEDGER: 'Nie można wyświetlić mnemonika urządzenia Ledger',
+  ALERT_CANT_BACKUP_LEDGER: 'Nie można wyświetlić frazy odzyskiwania urządzenia Ledger',
   ALERT_DONT_SCREENSHOT_MNEMONIC:
     'Nie rób zrzutów ekranu frazy odzyskiwania. Przechowuj ją offline lub utwórz jej bezpieczną kopię zapasową online.',
   ALERT_DONT_SCREENSHOT_PRIVATE_KEY:
@@ -120,7 +120,7 @@ export const pl: TextTable = {
   BANNER_IRONWELL_DESC: 'Zdobądź **ZEMT** poprzez staking swoich **tokenów QSK**',
   BANNER_MOSSBAY_DESC: 'Poznaj platformę **MossbayDAO**',
   BANNER_TAMSEL_DESC: 'Zdobądź swoją **kartę kredytową Mossbay** w **Tamsel pay!**',
-  BANNER_TITLE_CLAIM_USERNAME: 'Zarezerwuj swój <><> za darmo już teraz',
+  BANNER_TITLE_CLAIM_USERNAME: 'Twoja <><> za darmo - zarezerwuj już teraz',
   BASE_FEE_RAMPING_UP: 'Przetwarzanie transakcji może potrwać dłużej.',
   BD_ACCOUNT_REMOVAL:
     'Twoje konto zostanie usunięte, ale nadal możesz odzyskać do niego dostęp, dodając nowe konta do portfela.',
@@ -142,7 +142,7 @@ export const pl: TextTable = {
   BD_BACKED_UP: 'Zapisano w {cloudType:string}',
   BD_BACKED_UP_TO_CLOUD: 'Zapisano w iCloud',
   BD_BACKED_UP_TO_DRIVE: 'Zapisano w Google Drive',
-  BD_BACKUP_MNEMONIC: 'Kopia zapasowa frazy mnemonicznej',
+  BD_BACKUP_MNEMONIC: 'Kopia zapasowa frazy odzyskiwania',
   BD_BACKUP_PASSWORD_TO_KEYCHAIN: 'Zapisz hasło kopii zapasowej do pęku kluczy',
   BD_BACKUP_RECOVERY_PHRASE:
     'Kopia zapasowa frazy odzyskiwania lub klucza prywatnego sprawia, że nigdy nie stracisz dostępu do portfela w przypadku zresetowania aplikacji lub utraty urządzenia.',
@@ -295,7 +295,7 @@ export const pl: TextTable = {
   BROWSER_HISTORY_DEFAULT_TITLE: 'Historia',
   BROWSER_HISTORY_EMPTY: 'Brak historii do pokazania',
   BROWSER_HISTORY_No_RECORDS: 'Nie znaleziono wpisów',
-  BROWSER_HISTORY_RESULTS: '{amount:number} Wyników',
+  BROWSER_HISTORY_RESULTS: 'Wyniki: {amount:number}',
   BROWSER_HISTORY_SEARCH_PLACEHOLDER: 'Szukaj',
   BROWSER_HISTORY_TITLE: 'Historia przeglądarki',
   BROWSER_INVALID_DEEP_LINK:
@@ -313,7 +313,7 @@ export const pl: TextTable = {
   BTN_ALPHABETIC_DESC: 'Alfabetycznie (Z-A)',
   BTN_BACKUP_ALERT_CLOSE: 'Zrobię to później',
   BTN_BACKUP_ALERT_CONFIRM: 'Utwórz kopię zapasową',
-  BTN_BACKUP_MENMONIC: 'Fraza kopii zapasowej',
+  BTN_BACKUP_MENMONIC: 'Kopia zapasowa frazy',
   BTN_BACKUP_PK: 'Kopia zapasowa klucza prywatnego',
   BTN_BACKUP_TO_DRIVE: 'Kopia do Google Drive',
   BTN_BACKUP_TO_ICLOUD: 'Kopia zapasowa do iCloud',
@@ -462,7 +462,7 @@ export const pl: TextTable = {
   COMMON_LBL_DATA: 'Dane',
   COMMON_LBL_DEFAULT: 'Domyślna',
   COMMON_LBL_DERIVATION_PATH: 'Ścieżka pochodzenia',
-  COMMON_LBL_ENTER_THE: 'Wprowadź {name:string}',
+  COMMON_LBL_ENTER_THE: 'Wprowadź: {name:string}',
   COMMON_LBL_ERROR: 'Błąd',
   COMMON_LBL_FAVOURITE: 'Ulubione',
   COMMON_LBL_FAVOURITES: 'Ulubione',
@@ -470,7 +470,6 @@ export const pl: TextTable = {
   COMMON_LBL_INSERT_PASSWORD: 'Wprowadź hasło...',
   COMMON_LBL_NAME: 'Nazwa',
   COMMON_LBL_NO_TOKEN_DATA: 'Brak dostępnej historii cen dla {tokenName:string}',
-  COMMON_LBL_OR: 'LUB',
   COMMON_LBL_PRIVACY_POLICY: 'Politykę prywatności',
   COMMON_LBL_READ_LESS: 'Czytaj mniej',
   COMMON_LBL_READ_MORE: 'Czytaj więcej',
@@ -635,7 +634,7 @@ export const pl: TextTable = {
   ERROR_GENERIC_WITH_RETRY_SUBTITLE: 'Coś poszło nie tak. Spróbuj ponownie.',
   ERROR_IMPORT_ADDRESS_EXISTS: 'Wygląda na to, że ten portfel już istnieje',
   ERROR_IMPORT_GENERIC: 'Podczas importowania portfela wystąpił nieznany błąd. Spróbuj ponownie.',
-  ERROR_INCORRECT_MNEMONIC: 'Nieprawidłowa fraza mnemoniczna',
+  ERROR_INCORRECT_MNEMONIC: 'Nieprawidłowa fraza odzyskiwania',
   ERROR_INCORRECT_PASSWORD: 'Nieprawidłowe hasło. Spróbuj ponownie',
   ERROR_INCORRECT_PRIVATE_KEY: 'Nieprawidłowy klucz prywatny',
   ERROR_INVALID_ADDRESS: 'Nieprawidłowy adres',
@@ -895,7 +894,7 @@ export const pl: TextTable = {
   SB_ALERT_CAMERA_PERMISSION:
     'Wcześniej odmówiłeś Nembra dostępu do aparatu. Włącz go w ustawieniach urządzenia.',
   SB_ANALYTICS_TRACKING: 'Śledzenie analityczne',
-  SB_BACKUP_MNEMONIC: 'Utwórz kopię zapasową mnemonika',
+  SB_BACKUP_MNEMONIC: 'Utwórz kopię zapasową frazy',
   SB_BACKUP_PRIVATE_KEY: 'Dotknij „Klucz prywatny”, aby go zobaczyć i utworzyć jego kopię zapasową',
   SB_BACKUP_RECOVERY_PHRASE: 'Dotknij „Fraza odzyskiwania”, aby ją zobaczyć i utworzyć jej kopię zapasową',
   SB_BACKUP_VERIFIED: 'Zweryfikowano kopię zapasową',
@@ -910,7 +909,7 @@ export const pl: TextTable = {
   SB_CLAIMABLE_ACCOUNTS: 'Nazwy użytkownika do zarezerwowania: {usernames: number}',
   SB_CLAIM_USERNAME:
     'Tej nazwy użytkownika możesz używać zamiast adresu portfela, aby wysyłać i odbierać tokeny oraz łączyć się z dApps. Rezerwacja jest bezpłatna.',
-  SB_COLLECTIBLES: 'Kolekcje',
+  SB_COLLECTIBLES: 'NFT w kolekcji',
   SB_CONFIRM_DELETE: 'Potwierdź usunięcie',
   SB_CONFIRM_DELETE_DESCRIPTION:
     'Czy na pewno chcesz usunąć kopię zapasową swojej frazy odzyskiwania z {cloudType:string}? Możesz później utworzyć ją ponownie.',
@@ -954,7 +953,7 @@ export const pl: TextTable = {
   SECURITY_BACKUP_BTN: 'Utwórz kopię zapasową',
   SECURITY_BACKUP_DESC:
     'Przed przejściem do aktualizacji utwórz kopię zapasową frazy odzyskiwania, jeśli jeszcze jej nie masz.',
-  SECURITY_BACKUP_TITLE: 'Fraza kopii zapasowej',
+  SECURITY_BACKUP_TITLE: 'Kopia zapasowa frazy',
   SECURITY_ENHANCEMENT_DESC:
     'Nasz portfel zawsze spełniał najwyższe standardy, a teraz idziemy o krok dalej. Aby Twoje zasoby były jeszcze bezpieczniejsze, zaktualizuj swój portfel.',
   SECURITY_ENHANCEMENT_TITLE: 'Lepsze zabezpieczenia',
@@ -1236,7 +1235,7 @@ export const pl: TextTable = {
   WALLET_MANAGEMENT_NOTIFICATION_CREATE_ACCOUNT_ERROR: 'Nie udało się utworzyć konta',
   WALLET_MANAGEMENT_NOTIFICATION_CREATE_ACCOUNT_SUCCESS: 'Pomyślnie utworzono konto',
   WALLET_MANAGEMENT_NOTIFICATION_LAST_WALLET:
-    'Nie możesz usunąć ostatniego portfela, ale możesz zresetować aplikację, przechodząc do Ustawienia > Ogólne > Zresetuj aplikację',
+    'Nie możesz usunąć ostatniego portfela, ale możesz zresetować aplikację, wybierając Ustawienia > Ustawienia ogólne > Zresetuj aplikację',
   WALLET_MANAGEMENT_WALLET_NAME: 'Nazwa portfela',
   WELCOME_BACK: 'Witaj ponownie',
   WE_FOUND: 'Znalezione portfele: ',

@@ -130,8 +130,7 @@ export const pt: TextTable = {
     'Você cancelou a autenticação por biometria. É preciso se autenticar para usar o Nembra. Você quer redefinir a carteira ou tentar novamente?',
   BD_ALERT_FACE_ID_CANCELLED:
     'Você cancelou a autenticação com o Face ID. É preciso se autenticar para usar o Pellwyn. Você quer sair ou tentar novamente?',
-  BD_ANALYTICS_TRACKING:
-    'Aceito o rastreamento pelo Analytics e para fins de pesquisa e qualidade do serviço',
+  BD_ANALYTICS_TRACKING: 'Aceito o rastreamento pelo Analytics para fins de pesquisa e qualidade do serviço',
   BD_APP_BLOCKED:
     'Para continuar usando este aplicativo com segurança, ative a autenticação biométrica nas configurações do seu dispositivo.',
   BD_APP_LANGUAGE: 'Idioma do aplicativo',
@@ -397,7 +396,7 @@ export const pt: TextTable = {
   BTN_TRY_AGAIN: 'Tentar novamente',
   BTN_VERIFY_DRIVE_BACKUP: 'Verificar backup do Google Drive',
   BTN_VERIFY_ICLOUD_BACKUP: 'Verificar backup do iCloud',
-  BTN_WALLET_CONFRIM_DELETION: 'Declaro que quero excluir esta carteira',
+  BTN_WALLET_CONFRIM_DELETION: 'Declaro que quero remover esta carteira',
   BTN_WALLET_TUTORIAL_SKIP: 'Pular para a frase',
   BTN_WALLET_TUTORIAL_SLIDE_01: 'PRÓXIMO: CUSTÓDIA',
   BTN_WALLET_TUTORIAL_SLIDE_02: 'PRÓXIMO: SEGURANÇA',
@@ -470,7 +469,6 @@ export const pt: TextTable = {
   COMMON_LBL_INSERT_PASSWORD: 'Insira a senha...',
   COMMON_LBL_NAME: 'Nome',
   COMMON_LBL_NO_TOKEN_DATA: 'Não há histórico de preços disponível para {tokenName:string}',
-  COMMON_LBL_OR: 'OU',
   COMMON_LBL_PRIVACY_POLICY: 'Política de Privacidade',
   COMMON_LBL_READ_LESS: 'Ler menos',
   COMMON_LBL_READ_MORE: 'Ler mais',
@@ -1236,7 +1234,7 @@ export const pt: TextTable = {
   WALLET_MANAGEMENT_NOTIFICATION_CREATE_ACCOUNT_ERROR: 'Falha ao criar a conta',
   WALLET_MANAGEMENT_NOTIFICATION_CREATE_ACCOUNT_SUCCESS: 'Conta criada com sucesso',
   WALLET_MANAGEMENT_NOTIFICATION_LAST_WALLET:
-    'Você não pode excluir a última carteira, mas pode redefinir o aplicativo em Configurações > Configurações gerais > Redefinir App',
+    'Você não pode remover a última carteira, mas pode redefinir o aplicativo em Configurações > Configurações gerais > Redefinir App',
   WALLET_MANAGEMENT_WALLET_NAME: 'Nome da carteira',
   WELCOME_BACK: 'Que bom ter você de volta',
   WE_FOUND: 'Carteiras salvas encontradas: ',

@@ -469,7 +469,6 @@ export const ru: TextTable = {
   COMMON_LBL_INSERT_PASSWORD: 'Введите пароль...',
   COMMON_LBL_NAME: 'Название',
   COMMON_LBL_NO_TOKEN_DATA: 'История цен для {tokenName:string} недоступна',
-  COMMON_LBL_OR: 'ИЛИ',
   COMMON_LBL_PRIVACY_POLICY: 'Политика конфиденциальности',
   COMMON_LBL_READ_LESS: 'Свернуть',
   COMMON_LBL_READ_MORE: 'Читать далее',

@@ -115,7 +115,7 @@ export const vi: TextTable = {
   BANNER_IRONWELL_DESC: 'Nhận **ZEMT** bằng cách staking **QSK tokens** của bạn',
   BANNER_MOSSBAY_DESC: 'Khám phá nền tảng **MossbayDAO**',
   BANNER_TAMSEL_DESC: 'Nhận thẻ tín dụng **Mossbay** của bạn trên **Tamsel pay!**',
-  BANNER_TITLE_CLAIM_USERNAME: 'Yêu cầu <><> của bạn miễn phí ngay',
+  BANNER_TITLE_CLAIM_USERNAME: 'Nhận <><> của bạn miễn phí ngay',
   BASE_FEE_RAMPING_UP: 'Giao dịch có thể mất nhiều thời gian xử lý hơn.',
   BD_ACCOUNT_REMOVAL:
     'Tài khoản của bạn sẽ bị xóa, nhưng bạn vẫn có thể truy cập lại bằng cách thêm tài khoản mới vào ví.',
@@ -466,7 +466,6 @@ export const vi: TextTable = {
   COMMON_LBL_INSERT_PASSWORD: 'Nhập mật khẩu...',
   COMMON_LBL_NAME: 'Tên',
   COMMON_LBL_NO_TOKEN_DATA: 'Không có lịch sử giá của {tokenName:string}',
-  COMMON_LBL_OR: 'HOẶC',
   COMMON_LBL_PRIVACY_POLICY: 'Chính sách quyền riêng tư',
   COMMON_LBL_READ_LESS: 'Thu gọn',
   COMMON_LBL_READ_MORE: 'Đọc thêm',
@@ -501,8 +500,7 @@ export const vi: TextTable = {
   CONNECTED_APPS_SCREEN_TITLE: 'Ứng dụng đã kết nối',
   CONNECTED_APP_ASKING_FOR_ACCESS: '{dappName:string} đang yêu cầu quyền:',
   CONNECTED_APP_ASKING_FOR_ACCESS_1: 'Yêu cầu giao dịch để gửi đến Oskane Morvek.',
-  CONNECTED_APP_ASKING_FOR_ACCESS_2:
-    'Yêu cầu chữ ký của bạn trên chứng chỉ hoặc giấy tờ định danh và thỏa thuận.',
+  CONNECTED_APP_ASKING_FOR_ACCESS_2: 'Yêu cầu bạn ký chứng chỉ để định danh hoặc xác nhận thỏa thuận.',
   CONNECTED_APP_CHANGE_ACCOUNT_REQUEST_DESCRIPTION:
     'Trước đây bạn đã kết nối với {dapp:string} bằng một tài khoản khác. Bạn có muốn chuyển sang tài khoản đã kết nối với {dapp:string} không?',
   CONNECTED_APP_CHANGE_ACCOUNT_REQUEST_TITLE: 'Đổi tài khoản',
@@ -540,8 +538,7 @@ export const vi: TextTable = {
   CONNECTED_APP_swap_tokens_for_tokens: 'Hoán đổi token lấy token',
   CONNECTED_APP_token_transfer: 'Chuyển token',
   CONNECTION_REQUEST_CTA: 'Kết nối',
-  CONNECTION_REQUEST_SIGN_DESCRIPTION:
-    '● Yêu cầu chữ ký của bạn trên chứng chỉ hoặc giấy tờ định danh và thỏa thuận',
+  CONNECTION_REQUEST_SIGN_DESCRIPTION: '● Yêu cầu bạn ký chứng chỉ để định danh hoặc xác nhận thỏa thuận',
   CONNECTION_REQUEST_SIGN_TYPED_DATA_DESCRIPTION: 'Yêu cầu chữ ký của bạn trên thông điệp dữ liệu có kiểu',
   CONNECTION_REQUEST_SUBTITLE: '{name} đang yêu cầu quyền:',
   CONNECTION_REQUEST_TITLE: 'Yêu cầu kết nối',
@@ -921,7 +918,7 @@ export const vi: TextTable = {
   SB_INSERT_KEYSTORE_PASSWORD: 'Nhập mật khẩu keystore của bạn',
   SB_MY_TOKENS: 'Token của tôi',
   SB_NO_TRANSACTIONS: 'Các hoạt động của bạn sẽ hiển thị tại đây',
-  SB_PASSWORD_AUTH: 'Ủy quyền bằng mật khẩu',
+  SB_PASSWORD_AUTH: 'Xác thực bằng mật khẩu',
   SB_PAY_WITH: 'Thanh toán bằng',
   SB_PRIVATE_KEY: 'Khóa riêng',
   SB_RECOVERY_PHRASE: 'Cụm từ khôi phục',
@@ -933,7 +930,7 @@ export const vi: TextTable = {
   SB_UPGRADE_SECURITY_WARNING_ANDROID:
     'Ngoài ra, bạn sẽ được yêu cầu dùng phương thức bảo mật sinh trắc học cho từng ví!',
   SB_USERNAME_CLAIMED: 'đã được nhận thành công cho tài khoản này.',
-  SB_USER_PASSWORD: 'Mật khẩu này sẽ được dùng để ủy quyền các giao dịch.',
+  SB_USER_PASSWORD: 'Mật khẩu này sẽ được dùng để xác thực các giao dịch.',
   SB_WALLETS_MANAGEMENT: 'Quản lý tất cả ví và tài khoản của bạn:',
   SB_YOUR_NFTS: 'Bộ sưu tập của bạn',
   SB_YOUR_TOKENS: 'Token của bạn',
@@ -1034,7 +1031,7 @@ export const vi: TextTable = {
   SEND_TOTAL_COST: 'Tổng chi phí',
   SEND_TRANSACTION_ERROR: 'Đã xảy ra lỗi khi gửi giao dịch - ',
   SEND_TRANSACTION_ERROR_GAS_FEE: 'phí gas đã dùng quá thấp',
-  SEND_TRANSACTION_ERROR_GENERIC_ERROR: 'lỗi chung',
+  SEND_TRANSACTION_ERROR_GENERIC_ERROR: 'lỗi không xác định',
   SEND_TRANSACTION_ERROR_INSUFFICIENT_ENERGY: 'bên trả gas không đủ số dư để trả phí',
   SEND_ZEMT_WARNING_MAX:
     'Oskane dùng ZEMT để thanh toán phí giao dịch. Khi bạn chọn TỐI ĐA, chúng tôi sẽ trừ trước một khoản phí cơ bản định sẵn cho gas của giao dịch',

@@ -407,6 +407,7 @@ export const sameTexts: Partial<Record<Locale, readonly TextKey[]>> = {
     'BD_CURRENCY_FORMAT_OPTION_system',
     'BD_EUR',
     'BD_USD',
+    'COMMON_BTN_MAX',
     'COMMON_DAPPS',
     'COMMON_LBL_DATA',
     'COMMON_LBL_URL',

@@ -11,7 +11,7 @@ import { ManualBackupContent, useRecoveryNote } from './ManualBackup'
 type Props = { backupDetails: readonly string[]; deviceToBackup: Device }
 
 export function CloudAndManualBackup({ backupDetails, deviceToBackup }: Props) {
-  const { LL } = useI18nContext()
+  const { LL, toUpper } = useI18nContext()
   const { colors } = useTheme()
   const note = useRecoveryNote(backupDetails)
   const line = <View style={[styles.line, { backgroundColor: colors.cardBorder }]} />
@@ -23,7 +23,7 @@ export function CloudAndManualBackup({ backupDetails, deviceToBackup }: Props) {
       <CloudBackupCard rootAddress={deviceToBackup.rootAddress} phrase={backupDetails} />
       <BaseView flexDirection="row" gap={16}>
         {line}
-        <BaseText typographyFont="captionMedium">{LL.COMMON_LBL_OR()}</BaseText>
+        <BaseText typographyFont="captionMedium">{toUpper(LL.COMMON_OR())}</BaseText>
         {line}
       </BaseView>
       <CardWithHeader iconName="icon-pencil" title={LL.TITLE_BACKUP_MANUALLY()}>
