@@ -1,13 +1,14 @@
 import { expect, it } from 'vitest'
 import { marketIdOf } from '@/chain/market/coinIds'
 import type { PriceList } from '@/chain/market/schemas'
-import { Proxenta, QSK } from '@/constants/tokens'
+import { B4LT, Proxenta, QSK, R3AP, TEST_B4LT_ADDRESS } from '@/constants/tokens'
 import { CURRENCY, CURRENCY_FORMATS, SYMBOL_POSITIONS, type TokenWithBalance } from '@/types'
 import { combineFiatBalances } from './combineFiatBalances'
 import { dailyChange, dailyChangeText } from './dailyChange'
 import { type FiatAmount, type FiatStyle, formatFiatAmount, numberLocale } from './formatFiat'
 import { totalFont } from './totalFont'
 import { fiatOfTokens } from './useNonOskaneTokenFiat'
+import { pricedAs } from './useTokenWithCompleteInfo'
 
 it('writes money in the chosen way', () => {
   const dollars = { locale: 'en-US', symbol: '$', position: SYMBOL_POSITIONS.BEFORE }
@@ -94,4 +95,10 @@ it('tells the change of a day from the chart, else from the market', () => {
     '-0.40%',
   ])
   expect(dailyChangeText(0, 'nl-BE')).toBe('+0,00%')
+})
+
+it('prices the voting token like the reward token on every network, but none that only calls itself so', () => {
+  const atAddress = (address: string) => pricedAs({ ...B4LT, address }).symbol
+  expect([B4LT.address, TEST_B4LT_ADDRESS].map(atAddress)).toEqual([R3AP.symbol, R3AP.symbol])
+  expect(atAddress(Proxenta.address)).toBe(B4LT.symbol)
 })

@@ -27,8 +27,9 @@ export interface TokenWithCompleteInfo extends FungibleToken {
 }
 
 /** The voting token has no market of its own: it converts into the reward token, one for one. */
-const pricedAs = (token: FungibleToken) =>
-  AddressUtils.compareAddresses(token.address, B4LT.address) ? R3AP : token
+export const pricedAs = (token: FungibleToken) =>
+  // Its address differs between the networks, and any token can take its symbol.
+  token.symbol === B4LT.symbol && AddressUtils.isOskaneToken(token.address) ? R3AP : token
 
 /** What is known of a token and of how much of it an account holds: the selected one unless told otherwise. */
 export function useTokenWithCompleteInfo(
