@@ -138,7 +138,8 @@ export class LedgerDevice extends Observable<LedgerDeviceState> {
     this.link = link
     this.queue = Promise.resolve()
     link.on('disconnect', this.onDisconnect)
-    this.startPollingDeviceStatus()
+    this.polled.status = true
+    void this.check()
   }
 
   private onDisconnect = (): void => {
@@ -149,7 +150,8 @@ export class LedgerDevice extends Observable<LedgerDeviceState> {
   }
 
   private poll(what: 'status' | 'settings'): void {
-    if (this.isEnded) return
+    // A second start must not bring the next check forward: each answer can lead to one.
+    if (this.isEnded || this.polled[what]) return
     this.polled[what] = true
     void this.check()
   }

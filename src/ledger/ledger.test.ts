@@ -227,6 +227,17 @@ describe('signing', () => {
     await holds({ signature: expect.anything(), isRejected: false, hasFailed: false })
   })
 
+  test('leaves the device alone between two checks of its settings', async () => {
+    ledger.change({ isContractDataOn: false })
+    begin()
+    await seesCode(CODES.CONTRACT_DISABLED)
+    const check = vi.spyOn(device, 'withTransport')
+    const start = Date.now()
+    await vi.waitUntil(() => check.mock.calls.length > 4, SLOW)
+    // Each waits for 5 seconds, which pass in 83 ms here.
+    expect(Date.now() - start).toBeGreaterThan(300)
+  })
+
   test('survives a lost link at every part, and a device that is locked meanwhile', async () => {
     const before = ledger.signatures
     ledger.drop(2)
