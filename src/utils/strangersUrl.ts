@@ -24,7 +24,7 @@ const HOME_HOSTS = [
  */
 export function strangersUrl(uri: string): string | undefined {
   const text = uri.trim()
-  if (/^data:/i.test(text)) return text
+  if (text.startsWith('data:')) return text
   let url: URL
   try {
     url = new URL(URIUtils.convertUriToUrl(text))

@@ -44,6 +44,7 @@ it('resumes after a lost socket without losing a block', async () => {
   main.mine(2)
   await beatsAre([first, first + 1, first + 2])
   expect(opened).toEqual(['1/subscriptions/beat2', `1/subscriptions/beat2?pos=${id}`])
+  expect(events.onOpen.mock.calls).toEqual([[false], [true]])
 })
 
 it('asks for missed blocks only of the same node, and only for ten minutes', async () => {

@@ -25,7 +25,8 @@ const beatSchema: z.ZodType<Beat> = z.looseObject({
 
 export interface BeatSocketEvents {
   onBeat(beat: Beat): void
-  onOpen(): void
+  /** `isResumed`: the node tells of all blocks since the last one that was heard of. */
+  onOpen(isResumed: boolean): void
   /** At the fifth error and every later one. */
   onPersistentError(): void
 }
@@ -81,7 +82,7 @@ export class BeatSocket {
     debug(ERROR_EVENTS.APP, 'Opening websocket')
     const position = last && last.time + RESUME_TIME > Date.now() ? `?pos=${last.id}` : ''
     try {
-      this.listen(new WebSocket(URIUtils.toNodeBeatWebsocketUrl(url) + position))
+      this.listen(new WebSocket(URIUtils.toNodeBeatWebsocketUrl(url) + position), position !== '')
     } catch {
       // A secure page may open no plain socket.
       this.countError()
@@ -89,12 +90,12 @@ export class BeatSocket {
     }
   }
 
-  private listen(socket: WebSocket): void {
+  private listen(socket: WebSocket, isResumed: boolean): void {
     this.socket = socket
     this.replaceAfter(OPENING_TIME, () => this.countError())
     socket.onopen = () => {
       this.replaceAfter(LONGEST_SILENCE)
-      this.events.onOpen()
+      this.events.onOpen(isResumed)
     }
     socket.onmessage = ({ data }) => {
       const beat = readBeat(data)

@@ -10,6 +10,7 @@ import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
 import { addAccount } from '@/store/slices/accountSlice'
 import { addActivity } from '@/store/slices/activitiesSlice'
 import { updateTokenBalances } from '@/store/slices/balanceSlice'
+import { setCollections } from '@/store/slices/nftSlice'
 import { type Activity, ActivityStatus, ActivityType, DEVICE_TYPE } from '@/types'
 import { createChainConnection } from '../node/chainConnection'
 import { LinkraContextProvider } from '../node/LinkraContextProvider'
@@ -128,6 +129,14 @@ it('settles what it can, whatever becomes of the rest', async () => {
   )
   // Long before the indexer is asked for the block's transfers.
   await vi.waitFor(() => expect(BigInt(balance() ?? 0)).toBeGreaterThan(before))
+})
+
+it('has the NFTs read anew when it begins to listen: some may have come while nobody did', async () => {
+  const pagination = { countLimit: 0, hasNext: false, hasCount: false, totalElements: 0, totalPages: 0 }
+  store.dispatch(
+    setCollections({ currentAccountAddress: ADA, collectionData: { collections: [], pagination } }),
+  )
+  await vi.waitFor(() => expect(store.getState().nft.collections[ADA]?.changes).toBe(1), 5000)
 })
 
 it('moves to another node when its own goes down, and hears the next block there', async () => {

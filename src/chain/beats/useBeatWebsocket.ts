@@ -3,6 +3,7 @@ import { useAppState } from '@/platform/useAppState'
 import { handleChangeNode } from '@/store/actions/networkActions'
 import { useAppDispatch } from '@/store/hooks'
 import { updateNodeError } from '@/store/slices/networkSlice'
+import { refreshNFTs } from '@/store/slices/nftSlice'
 import { AppStateType, type Beat } from '@/types'
 import { BeatSocket } from './BeatSocket'
 
@@ -17,7 +18,11 @@ export function useBeatWebsocket(nodeUrl: string, onBeat: (beat: Beat) => void):
     () =>
       new BeatSocket({
         onBeat: beat => handler.current(beat),
-        onOpen: () => dispatch(updateNodeError(false)),
+        onOpen: isResumed => {
+          dispatch(updateNodeError(false))
+          // Nobody will tell of the NFTs that came and went while the wallet was locked or in the background.
+          if (!isResumed) dispatch(refreshNFTs({}))
+        },
         onPersistentError: () => {
           dispatch(updateNodeError(true))
           dispatch(handleChangeNode())

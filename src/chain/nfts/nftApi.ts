@@ -6,7 +6,7 @@ import { GH_NFT_REGISTRY, NFT_CONTRACTS_FOR_ADDRESS, NFTS_OWNED_PER_CONTRACT } f
 import type { CollectionRegistryEntry, NETWORK_TYPE, NftPagination } from '@/types'
 import { requestJson } from '../http'
 import { type IndexerPage, pageOf } from '../indexer'
-import type { ContractReader } from '../tokens/tokenContracts'
+import { type ContractReader, nameFromContract } from '../tokens/tokenContracts'
 import { NFT_HTTP_TIMEOUT } from './limits'
 
 const options = { timeout: NFT_HTTP_TIMEOUT }
@@ -89,9 +89,12 @@ export const getNftBalanceOf = async (owner: string, contract: string, client: C
   (await read(client, contract, balanceOf, owner)) || '0'
 
 export const getSymbol = async (contract: string, client: ContractReader) =>
-  (await read(client, contract, symbol)) || 'N/A'
+  nameFromContract((await read(client, contract, symbol)) || 'N/A')
 
-export const getName = (contract: string, client: ContractReader) => read(client, contract, name)
+export async function getName(contract: string, client: ContractReader): Promise<string | undefined> {
+  const text = await read(client, contract, name)
+  return text === undefined ? undefined : nameFromContract(text)
+}
 
 export const getTokenTotalSupply = (contract: string, client: ContractReader) =>
   read(client, contract, totalSupply)

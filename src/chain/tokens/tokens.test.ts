@@ -4,6 +4,7 @@ import { defaultMainNetwork, defaultTestNetwork } from '@/constants/networks'
 import { Proxenta, R3AP } from '@/constants/tokens'
 import { type AppStore, createAppStore } from '@/store/createAppStore'
 import { NETWORK_TYPE } from '@/types'
+import { getName, getSymbol } from '../nfts/nftApi'
 import { createChainConnection } from '../node/chainConnection'
 import { getTokensFromGithub } from './getTokensFromGithub'
 import { updateOfficialTokens, updateSuggestedTokens } from './tokenActions'
@@ -43,6 +44,16 @@ it("reads a token's facts from its contract", async () => {
   await expect(getTokenDecimals(dollar, client)).rejects.toThrow(
     'Failed to call or decode getTokenDecimals: Error: Decimals are not a number',
   )
+})
+
+it('a name that a stranger gave a contract stays short, and on one line', async () => {
+  const text = Buffer.from(`Free\n\n\ncoins ${'x'.repeat(500)}`).toString('hex')
+  const word = (value: number) => value.toString(16).padStart(64, '0')
+  const data = `0x${word(32)}${word(text.length / 2)}${text.padEnd(Math.ceil(text.length / 64) * 64, '0')}`
+  localnet.faults.add({ match: '/accounts/', body: [{ data, gasUsed: 0, reverted: false, vmError: '' }] })
+  for (const read of [getTokenSymbol, getTokenName, getSymbol, getName]) {
+    expect(await read(dollar, connection.client)).toMatch(/^Free coins x{80,90}$/)
+  }
 })
 
 it('loads the registry, without the entries that make no sense', async () => {

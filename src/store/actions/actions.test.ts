@@ -3,14 +3,14 @@ import type { AddressInfo } from 'node:net'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { WebSocketServer } from 'ws'
 import { defaultMainNetwork, genesisesId } from '@/constants/networks'
-import { DEVICE_TYPE, type Device, type NewLedgerDevice } from '@/types'
+import { DEVICE_TYPE, type Device, NETWORK_TYPE, type NewLedgerDevice } from '@/types'
 import { AddressUtils } from '@/utils/AddressUtils'
 import { createAppStore } from '../createAppStore'
 import { selectAccounts } from '../selectors/accountSelectors'
 import { selectSelectedNetwork } from '../selectors/networkSelectors'
 import { addAccount } from '../slices/accountSlice'
 import { changeSelectedNetwork, setLiveNodeUrl, updateCustomNetwork } from '../slices/networkSlice'
-import { setNetworkingSideEffects } from '../slices/nftSlice'
+import { setNetworkingSideEffects, toggleBlackListCollection } from '../slices/nftSlice'
 import { address, device, shouted, watched } from '../testing/fixtures'
 import { resetApp } from './appActions'
 import { addContact, createContact, editContact, removeContact } from './contactActions'
@@ -26,6 +26,7 @@ import {
   validateAndAddCustomNode,
   validateAndUpdateCustomNode,
 } from './networkActions'
+import { hideReportedCollection } from './nftActions'
 
 // A master node from the published test vectors.
 const xPub = {
@@ -34,6 +35,18 @@ const xPub = {
 }
 const child = (index: number) => AddressUtils.getAddressFromXPub(xPub, index)
 const hdWallet = (alias: string, fields: Partial<Device> = {}) => device('a1', { alias, xPub, ...fields })
+
+it('a reported collection stays hidden for its account, whichever one is selected by then', () => {
+  const store = createAppStore()
+  store.dispatch(addAccount(watched('a1')))
+  store.dispatch(addAccount(watched('b2')))
+  const report = { network: NETWORK_TYPE.MAIN, accountAddress: address('a1') }
+  const collection = address('c3')
+  const hidden = () => Object.values(store.getState().nft.blackListedCollections[report.network])
+  store.dispatch(toggleBlackListCollection({ ...report, collection: { address: collection } }))
+  store.dispatch(hideReportedCollection(collection, report.accountAddress, report.network))
+  expect(hidden()).toEqual([{ addresses: [collection] }])
+})
 
 describe('wallets', () => {
   it('take the smallest free number', () => {

@@ -1,6 +1,5 @@
 import type { NETWORK_TYPE } from '@/types'
 import { HexUtils } from '@/utils/HexUtils'
-import { isBlacklistedCollection } from '../selectors/nftSelectors'
 import { reportCollection, toggleBlackListCollection } from '../slices/nftSlice'
 import type { AppThunk } from '../types'
 
@@ -10,7 +9,9 @@ export const hideReportedCollection =
   (dispatch, getState) => {
     const address = HexUtils.normalize(collectionAddress)
     dispatch(reportCollection({ network, collectionAddress: address, accountAddress }))
-    if (!isBlacklistedCollection(getState(), address)) {
+    // Of that account and network: the user may have gone to others while the chain was asked.
+    const hidden = getState().nft.blackListedCollections[network]?.[HexUtils.normalize(accountAddress)]
+    if (!hidden?.addresses.includes(address)) {
       dispatch(toggleBlackListCollection({ network, collection: { address }, accountAddress }))
     }
   }

@@ -168,11 +168,20 @@ export const NftSlice = createSlice({
       state.isLoading = payload.isLoading
       state.error = payload.error
     },
-    /** Something came or went: each list stays on view until it has been loaded anew. */
-    refreshNFTs: (state, { payload }: PayloadAction<{ accountAddress: string }>) => {
-      const account = HexUtils.normalize(payload.accountAddress)
-      const lists = [state.collections[account], ...Object.values(state.nfts[account] ?? {})]
-      for (const list of lists) if (list) list.changes = (list.changes ?? 0) + 1
+    /**
+     * Something came or went, or may have, for all accounts when none is named: each list stays on view until it
+     * has been loaded anew.
+     */
+    refreshNFTs: (state, { payload }: PayloadAction<{ accountAddress?: string }>) => {
+      const { accountAddress } = payload
+      const accounts =
+        accountAddress === undefined
+          ? new Set([...Object.keys(state.collections), ...Object.keys(state.nfts)])
+          : [HexUtils.normalize(accountAddress)]
+      for (const account of accounts) {
+        const lists = [state.collections[account], ...Object.values(state.nfts[account] ?? {})]
+        for (const list of lists) if (list) list.changes = (list.changes ?? 0) + 1
+      }
     },
     clearNFTCache: state => {
       state.collections = {}

@@ -14,7 +14,7 @@ interface Facts {
 }
 
 /** Makers write pages; "strong" tags stay in the text as they are. */
-const withoutTags = (text: string) => text.replace(/<(?!\/?strong\b)[^>]*>/gi, '').trim()
+const withoutTags = (text: string) => text.replace(/<(?!\/?strong\b)[^<>]*>/gi, '').trim()
 
 /** What is known of an NFT, in the order of the screen. Unknown things are left out. */
 export function nftFacts({ nft, collection, LL, formatDate }: Facts) {
