@@ -73,7 +73,11 @@ export const typedDataSchema = z
 const signer = z
   .unknown()
   .optional()
-  .transform(value => (value === undefined || value === null || value === '' ? undefined : String(value)))
+  .transform(value => {
+    if (value === undefined || value === null || value === '') return undefined
+    // A record can make `String` fail.
+    return typeof value === 'string' ? value : JSON.stringify(value)
+  })
 
 export const signingOptionsSchema: z.ZodType<SigningOptions> = z
   .object({ signer })

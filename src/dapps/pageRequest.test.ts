@@ -31,6 +31,10 @@ describe('requests of pages', () => {
       options: { gas: 21_000 },
     })
     expect(transaction({ to: null, value: 0 }, null)).toBeDefined()
+    const trap = { toString: 1, valueOf: 1 }
+    expect(transaction({ to: null, value: 0 }, { signer: trap, gas: trap })).toMatchObject({
+      options: { signer: JSON.stringify(trap), gas: undefined },
+    })
   })
 
   it.each([

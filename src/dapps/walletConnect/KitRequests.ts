@@ -15,6 +15,7 @@ import { ACCOUNT_NOT_FOUND, type ErrorRecord, getRpcError, REASONS } from './err
 import { buildNamespaces, validateRequestNamespaces } from './namespaces'
 import type { OpenWallet } from './OpenWallet'
 import type { Outbox } from './Outbox'
+import { readMetadata } from './readMetadata'
 import { keyOf, readSessionRequest } from './readSessionRequest'
 import { WalletConnectUtils } from './WalletConnectUtils'
 
@@ -121,7 +122,7 @@ export class KitRequests implements RequestSource {
       this.quietly(this.reject(proposal, REASONS[reason]))
       return
     }
-    const { name, url, description } = proposer.metadata
+    const { name, url, description } = readMetadata(proposer.metadata)
     const request: DAppRequest = {
       key,
       type: 'wallet-connect',
@@ -173,7 +174,7 @@ export class KitRequests implements RequestSource {
     const { kit, getWallet, isDeepLink, onSessionsChange } = this.wiring
     const wallet = getWallet()
     const { requiredNamespaces, optionalNamespaces, proposer, relays } = proposal.params
-    const { name, url, description } = proposer.metadata
+    const { name, url, description } = readMetadata(proposer.metadata)
     try {
       if (!wallet) throw new Error('The wallet is locked')
       const chains = selectNetworks(wallet.getState()).map(({ genesis }) =>

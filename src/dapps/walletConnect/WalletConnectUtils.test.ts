@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { buildNamespaces, validateRequestNamespaces } from './namespaces'
+import { readMetadata } from './readMetadata'
 import { WalletConnectUtils } from './WalletConnectUtils'
 
 const uri = 'wc:ab12@2?expiryTimestamp=1&relay-protocol=irn&symKey=cd34'
@@ -27,6 +28,18 @@ it('knows a pairing code, alone or inside a link to the app', () => {
   expect(findPairingUri('nembra://discover')).toBeUndefined()
 })
 
+it('takes nothing but text from what a dApp says about itself', () => {
+  const icons = ['https://shop.example/icon.png']
+  expect(readMetadata({ name: { no: 'text' }, url: 'https://shop.example', description: [], icons })).toEqual(
+    {
+      name: '',
+      url: 'https://shop.example',
+      icon: icons[0],
+    },
+  )
+  expect(readMetadata(null)).toEqual({ name: '', url: '' })
+})
+
 it('gives a session what was asked for, and nothing that the wallet lacks', () => {
   const required = { oskane: { methods: ['personal_sign', 'morvek_sendTransaction'], chains: ['oskane:1'] } }
   const optional = { oskane: { methods: ['morvek_sendTransaction', 'morvek_signTypedData'] } }
@@ -38,6 +51,7 @@ it('gives a session what was asked for, and nothing that the wallet lacks', () =
     },
   })
   expect(validateRequestNamespaces(required)).toBeUndefined()
+  expect(validateRequestNamespaces(null)).toBeUndefined()
   expect(validateRequestNamespaces({ ...required, eip155: {} })).toBe('UNSUPPORTED_CHAINS')
   expect(validateRequestNamespaces({ oskane: { methods: ['eth_sign'] } })).toBe('UNSUPPORTED_METHODS')
   expect(validateRequestNamespaces({ oskane: { events: ['chainChanged'] } })).toBe('UNSUPPORTED_EVENTS')

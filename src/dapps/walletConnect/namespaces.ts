@@ -29,8 +29,10 @@ export const WCSupportedChains: Record<string, { methods: readonly string[]; eve
 export type UnsupportedReason = 'UNSUPPORTED_CHAINS' | 'UNSUPPORTED_METHODS' | 'UNSUPPORTED_EVENTS'
 
 /** Why the wallet can't give what a dApp asks for; nothing when it can. */
-export function validateRequestNamespaces(namespaces: AskedNamespaces = {}): UnsupportedReason | undefined {
-  for (const [name, { methods = [], events = [] }] of Object.entries(namespaces)) {
+export function validateRequestNamespaces(
+  namespaces?: AskedNamespaces | null,
+): UnsupportedReason | undefined {
+  for (const [name, { methods = [], events = [] }] of Object.entries(namespaces ?? {})) {
     const supported = Object.hasOwn(WCSupportedChains, name) ? WCSupportedChains[name] : undefined
     if (!supported) return 'UNSUPPORTED_CHAINS'
     if (methods.some(method => !supported.methods.includes(method))) return 'UNSUPPORTED_METHODS'

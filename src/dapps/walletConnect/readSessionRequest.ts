@@ -9,6 +9,7 @@ import {
   transactionOptionsSchema,
   typedDataSchema,
 } from '../messages'
+import { readMetadata } from './readMetadata'
 import { WalletConnectUtils } from './WalletConnectUtils'
 
 /** What the kit gives of a request and of its session, as far as it is read. */
@@ -20,7 +21,7 @@ export interface SessionRequest {
 
 export interface Peer {
   namespaces: Record<string, { accounts: string[] }>
-  peer: { metadata: { name: string; url: string; description?: string; icons?: string[] } }
+  peer: { metadata: unknown }
 }
 
 export type Reading =
@@ -67,7 +68,7 @@ export function readSessionRequest(
   validation: VerifyContext['validation'],
 ): Reading {
   const { chainId, request } = asked.params
-  const { name, url, description, icons } = session.peer.metadata
+  const { name, url, description, icon } = readMetadata(session.peer.metadata)
   const [namespace = '', genesisId = ''] = chainId.split(':')
   const address = WalletConnectUtils.getAddress(session)
   const common = {
@@ -112,7 +113,7 @@ export function readSessionRequest(
           namespace,
           options,
           description,
-          icon: icons?.[0],
+          icon,
         },
       }
     }

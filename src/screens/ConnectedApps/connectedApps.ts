@@ -1,4 +1,5 @@
 import { useMemo } from 'react'
+import { readMetadata } from '@/dapps/walletConnect/readMetadata'
 import { useWalletConnect } from '@/dapps/walletConnect/useWalletConnect'
 import { useAppSelector } from '@/store/hooks'
 import { selectConnectedDiscoverDApps, selectFeaturedImages } from '@/store/selectors/discoverySelectors'
@@ -17,8 +18,7 @@ export const generateAppKey = (item: ConnectedAppItem): string =>
 /** How a connected app presents itself. */
 export function describeApp(item: ConnectedAppItem) {
   if (item.type === 'in-app') return { name: item.app.name, url: item.app.href, icon: item.image }
-  const { name, url, icons, description } = item.session.peer.metadata
-  return { name, url, icon: icons?.[0], description }
+  return readMetadata(item.session.peer.metadata)
 }
 
 /** Pages of the browser first, then dApps outside of the wallet. */

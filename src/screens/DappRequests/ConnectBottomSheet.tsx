@@ -7,8 +7,9 @@ import { useI18nContext } from '@/i18n'
 import { useAppDispatch } from '@/store/hooks'
 import { addConnectedDiscoveryApp } from '@/store/slices/discoverySlice'
 import { CheckItem } from './DappDetails'
-import { DappWithDetails, useDappIdentity } from './DappWithDetails'
+import { DappWithDetails } from './DappWithDetails'
 import { RequestSheet } from './RequestSheet'
+import { useDappIdentity } from './useDappIdentity'
 
 const isAny = (_: DAppRequest): _ is DAppRequest => true
 

@@ -2,30 +2,15 @@ import { type ReactNode, useState } from 'react'
 import Animated, { LinearTransition } from 'react-native-reanimated'
 import { PictureOrFallback } from '@/components/DApps/PictureOrFallback'
 import { AlertInline } from '@/components/Notices/AlertInline'
-import type { DAppRequest } from '@/dapps/DAppRequest'
-import { DAppUtils } from '@/dapps/DAppUtils'
 import { BaseButton } from '@/design/components/BaseButton'
 import { BaseIcon } from '@/design/components/BaseIcon'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseView } from '@/design/components/BaseView'
 import { useTheme } from '@/design/theme/useTheme'
 import { useI18nContext } from '@/i18n'
-import { useAppSelector } from '@/store/hooks'
-import { selectFeaturedDapps } from '@/store/selectors/discoverySelectors'
 import { URIUtils } from '@/utils/URIUtils'
 import { DappDetails, DETAILS_DURATION } from './DappDetails'
-
-type Asker = Pick<DAppRequest, 'appName' | 'appUrl'>
-
-/** A dApp of the hub goes by the hub's name, whatever it calls itself. */
-export function useDappIdentity({ appName, appUrl }: Asker) {
-  const known = DAppUtils.findDapp(useAppSelector(selectFeaturedDapps), appUrl)
-  return {
-    name: known?.name ?? appName,
-    icon: known ? DAppUtils.getIconUrl(known) : DAppUtils.getFaviconUrl(URIUtils.getBaseURL(appUrl)),
-    isKnown: known !== undefined,
-  }
-}
+import { type Asker, useDappIdentity } from './useDappIdentity'
 
 type Props = { request: Asker; isDefaultVisible?: boolean; children: ReactNode }
 
