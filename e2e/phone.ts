@@ -7,18 +7,26 @@ import { appUrl, localnetUrl } from './network'
 export interface PhoneOptions {
   platform?: 'ios' | 'android'
   colorScheme?: 'light' | 'dark'
+  /** What the phone is set to. */
+  locale?: string
+  width?: number
 }
 
 let browser: Promise<Browser> | undefined
 
 /** A fresh phone: an empty profile with the app open at a phone's size. */
-export async function openPhone({ platform = 'android', colorScheme = 'light' }: PhoneOptions = {}) {
+export async function openPhone({
+  platform = 'android',
+  colorScheme = 'light',
+  locale = 'en-US',
+  width = 375,
+}: PhoneOptions = {}) {
   browser ??= chromium.launch({ executablePath: findChromium() })
   const context = await (await browser).newContext({
-    viewport: { width: 375, height: 740 },
+    viewport: { width, height: 740 },
     hasTouch: true,
     colorScheme,
-    locale: 'en-US',
+    locale,
   })
   // A busy machine is slow, not wrong.
   context.setDefaultTimeout(60_000)

@@ -11,9 +11,11 @@ import { BaseToast } from '@/design/toast/BaseToast'
 import { useI18nContext } from '@/i18n'
 import { NavigationProvider } from '@/navigation/NavigationProvider'
 import { getDeviceLocales } from '@/platform/deviceInfo'
+import { setPageLanguage } from '@/platform/pageLanguage'
 import { AnalyticsUtils } from '@/store/analytics/AnalyticsUtils'
 import { useAppSelector } from '@/store/hooks'
 import { selectAnalyticsTrackingEnabled, selectLanguage } from '@/store/selectors/preferenceSelectors'
+import { toTag } from '@/utils/DateUtils'
 import { chooseLocale } from './chooseLocale'
 import { EntryPoint } from './EntryPoint'
 import { followReachability } from './followReachability'
@@ -21,12 +23,13 @@ import { ErrorBoundary } from './overlays/ErrorBoundary'
 import { AppResetProvider } from './reset/AppResetProvider'
 
 export function Main() {
-  const { setLocale } = useI18nContext()
+  const { locale, setLocale } = useI18nContext()
   const language = useAppSelector(selectLanguage)
   const isAnalyticsAllowed = useAppSelector(selectAnalyticsTrackingEnabled)
 
   useEffect(followReachability, [])
   useEffect(() => setLocale(chooseLocale(language, getDeviceLocales())), [language, setLocale])
+  useEffect(() => setPageLanguage(toTag(locale)), [locale])
   useEffect(() => {
     if (isAnalyticsAllowed) AnalyticsUtils.initialize()
     else AnalyticsUtils.stop()

@@ -42,6 +42,11 @@ export function TranslationProvider({ children }: { children: ReactNode }) {
   return started ? <TranslationContext.Provider value={value}>{children}</TranslationContext.Provider> : null
 }
 
+/** For what is also drawn without texts of the app. */
+export function useLocale(): Locale {
+  return useContext(TranslationContext)?.locale ?? baseLocale
+}
+
 export function useI18nContext(): TranslationContextValue {
   const value = useContext(TranslationContext)
   if (!value) throw new Error('useI18nContext must be used within a TranslationProvider')

@@ -1,8 +1,10 @@
 import '@/design/theme/pageStyle'
 import type { Ref } from 'react'
 import { Text, type TextProps, type TextStyle, type ViewStyle } from 'react-native'
+import { lineHeightFor } from '@/design/theme/lineHeightFor'
 import { defaults, type FontFamily, type FontWeight, type TypographyFont } from '@/design/theme/typography'
 import { useTheme } from '@/design/theme/useTheme'
+import { useLocale } from '@/i18n'
 import { BaseView, type BaseViewProps } from './BaseView'
 
 export type TextFontProps = {
@@ -97,6 +99,8 @@ export function BaseText({
   ...rest
 }: BaseTextProps) {
   const { colors } = useTheme()
+  const locale = useLocale()
+  const font = resolveFont({ typographyFont, fontSize, fontWeight, fontFamily, lineHeight })
   const container = { m, mx, my, mt, mb, p, px, py, pt, pb, pl, pr, w, h, bg, borderRadius }
   return (
     <BaseView
@@ -110,8 +114,9 @@ export function BaseText({
     >
       <Text
         style={[
-          resolveFont({ typographyFont, fontSize, fontWeight, fontFamily, lineHeight }),
+          font,
           {
+            lineHeight: lineHeightFor(locale, font),
             color: color ?? colors.text,
             textAlign: align,
             fontStyle: italic ? 'italic' : 'normal',

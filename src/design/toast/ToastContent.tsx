@@ -2,7 +2,9 @@ import { Pressable, Text, View } from 'react-native'
 import { BaseIcon } from '@/design/components/BaseIcon'
 import { BaseView } from '@/design/components/BaseView'
 import { Icon, type IconName } from '@/design/components/Icon'
+import { lineHeightFor } from '@/design/theme/lineHeightFor'
 import { defaults } from '@/design/theme/typography'
+import { useLocale } from '@/i18n'
 import { hideToast, type ToastOptions } from '@/platform/toast'
 import { ToastAddressesContent } from './ToastAddressesContent'
 import type { ToastStyles } from './toastStyles'
@@ -16,6 +18,9 @@ type Props = Pick<ToastOptions, 'text1' | 'text2' | 'addresses' | 'onPress' | 't
 
 export function ToastContent({ styles, icon, text1, text2, text3, addresses, onPress, testID }: Props) {
   const color = styles.textColor
+  const locale = useLocale()
+  const main = { ...defaults.bodyMedium, lineHeight: lineHeightFor(locale, defaults.bodyMedium), color }
+  const plain = { ...defaults.body, lineHeight: main.lineHeight }
   const followLink = () => {
     onPress?.()
     hideToast()
@@ -29,16 +34,16 @@ export function ToastContent({ styles, icon, text1, text2, text3, addresses, onP
           {addresses ? (
             <ToastAddressesContent addresses={addresses} styles={styles.addressesTextColor} />
           ) : null}
-          <Text style={[defaults.bodyMedium, { color }]}>
+          <Text style={main}>
             {text1}
-            {text2 ? <Text style={defaults.body}> {text2}</Text> : null}
+            {text2 ? <Text style={plain}> {text2}</Text> : null}
           </Text>
           {text3 ? (
             <Text
               testID={testID}
               role={onPress ? 'link' : undefined}
               onPress={onPress && followLink}
-              style={[defaults.body, { color }, onPress && { textDecorationLine: 'underline' }]}
+              style={[plain, { color }, onPress && { textDecorationLine: 'underline' }]}
             >
               {text3} <Icon name="icon-arrow-link" size={12} color={color} />
             </Text>

@@ -13,6 +13,7 @@ import { WebPage } from '@/platform/WebPage'
 import { isWebAddress } from '@/platform/webAddress'
 import { useAnalyticTracking } from '@/store/analytics/useAnalyticTracking'
 import { AnalyticsEvent } from '@/types'
+import { toTag } from '@/utils/DateUtils'
 import { BrowserBottomBar } from './BrowserBottomBar'
 import { InAppBrowserProvider, useInAppBrowser } from './InAppBrowserProvider'
 import type { BrowserRouteParams } from './routeParams'
@@ -69,7 +70,7 @@ function Browser() {
               url={url}
               allowedOrigins={allowedOrigins}
               script={script}
-              language={locale}
+              language={toTag(locale)}
               onPage={onNavigationStateChange}
               onMessage={onMessage}
               onScroll={onScroll}

@@ -21,6 +21,7 @@ import type { PageMessage, PageScroll, PageState, WebPageHandle } from '@/platfo
 import { useAnalyticTracking } from '@/store/analytics/useAnalyticTracking'
 import { useAppSelector } from '@/store/hooks'
 import { selectFeaturedDapps } from '@/store/selectors/discoverySelectors'
+import { toTag } from '@/utils/DateUtils'
 import { followScroll, initialToolbars } from './toolbarMotion'
 
 interface InAppBrowserContext {
@@ -86,7 +87,7 @@ export function InAppBrowserProvider({ children }: { children: ReactNode }) {
   const context = useMemo(
     () => ({
       webviewRef,
-      script: createProviderScript({ language: locale, integrity: getPackageInfo() }),
+      script: createProviderScript({ language: toTag(locale), integrity: getPackageInfo() }),
       navigationState,
       isDapp: url !== undefined && DAppUtils.findDapp(featured, url) !== undefined,
       showToolbars: toolbars.areShown,

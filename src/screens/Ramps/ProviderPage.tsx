@@ -7,6 +7,7 @@ import { useTheme } from '@/design/theme/useTheme'
 import { useI18nContext } from '@/i18n'
 import { WebPage } from '@/platform/WebPage'
 import { ERROR_EVENTS } from '@/types'
+import { toTag } from '@/utils/DateUtils'
 import { ErrorMessageUtils } from '@/utils/ErrorMessageUtils'
 import { debug } from '@/utils/logger'
 import { URIUtils } from '@/utils/URIUtils'
@@ -43,7 +44,7 @@ export function ProviderPage({ url, delay, onMessage, isBusy = false, tag = ERRO
           url={address}
           allowedOrigins={allowedOrigins}
           script={relayScript}
-          language={locale}
+          language={toTag(locale)}
           onLoadEnd={({ isFailed }) => {
             clearTimeout(timer.current)
             timer.current = setTimeout(() => setState(isFailed ? 'failed' : 'shown'), delay)

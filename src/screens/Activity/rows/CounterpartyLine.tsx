@@ -2,6 +2,7 @@ import { useQns } from '@/chain/names/useQns'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseView } from '@/design/components/BaseView'
 import { useTheme } from '@/design/theme/useTheme'
+import { useI18nContext } from '@/i18n'
 import { AddressUtils } from '@/utils/AddressUtils'
 import type { Counterparty } from './activityRow'
 
@@ -26,10 +27,11 @@ function AddressName({ address }: { address: string }) {
 
 export function CounterpartyLine(counterparty: Counterparty) {
   const { colors } = useTheme()
+  const { toLower } = useI18nContext()
   return (
     <BaseView flexDirection="row" gap={4}>
       <BaseText typographyFont="body" color={colors.activityCard.subtitleLight}>
-        {counterparty.label.toLowerCase()}
+        {toLower(counterparty.label)}
       </BaseText>
       {'address' in counterparty ? (
         <AddressName address={counterparty.address} />
