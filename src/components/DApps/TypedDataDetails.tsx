@@ -24,7 +24,7 @@ const schema = z
 function Line({ label, children }: { label: string; children: ReactNode }) {
   return (
     <BaseView flexDirection="row" alignItems="flex-start" gap={16}>
-      <BaseText typographyFont="buttonSecondary" style={{ width: 80 }}>
+      <BaseText typographyFont="buttonSecondary" style={{ width: 88 }}>
         {StringUtils.capitalize(label)}
       </BaseText>
       <BaseView flex={1} flexDirection="row" flexWrap="wrap" gap={6}>
@@ -36,7 +36,7 @@ function Line({ label, children }: { label: string; children: ReactNode }) {
 
 /** What was signed, or is to be. */
 export function TypedDataDetails({ typedData, origin }: Props) {
-  const { LL, toLower } = useI18nContext()
+  const { LL } = useI18nContext()
   const { domain, value } = schema.parse(typedData)
   const { name, version, verifyingContract } = domain
   return (
@@ -44,7 +44,7 @@ export function TypedDataDetails({ typedData, origin }: Props) {
       <Line label={LL.CONNECTED_APP_DOMAIN()}>
         <BaseText typographyFont="bodyMedium">{name}</BaseText>
         <BaseText typographyFont="body" style={{ opacity: 0.7 }}>
-          {toLower(LL.CONNECTED_APP_VERSION())}
+          {LL.CONNECTED_APP_VERSION()}
         </BaseText>
         <BaseText typographyFont="bodyMedium">{version}</BaseText>
       </Line>

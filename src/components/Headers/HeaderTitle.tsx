@@ -10,7 +10,9 @@ export function HeaderTitle({ title, testID }: Props) {
       typographyFont="subTitleSemiBold"
       color={colors.title}
       align="center"
-      numberOfLines={1}
+      // Two lines fit into the row, for titles that are longer in other languages.
+      lineHeight={22}
+      numberOfLines={2}
       flexShrink={1}
       px={8}
       role="heading"

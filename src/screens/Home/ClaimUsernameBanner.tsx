@@ -10,13 +10,15 @@ import { onAccountAttemptClaim } from '@/store/slices/accountSlice'
 
 /** Invites once for each account. */
 export function ClaimUsernameBanner() {
-  const { LL, toLower } = useI18nContext()
+  const { LL, locale, toLower } = useI18nContext()
   const { navigate } = useNavigation()
   const dispatch = useAppDispatch()
   const { address, hasAttemptedClaim } = useAppSelector(selectSelectedAccount)
   const { unclaimedAddresses } = useClaimableUsernames()
   if (hasAttemptedClaim || !unclaimedAddresses.includes(address)) return null
 
+  // German nouns keep their capital within a sentence.
+  const username = locale === 'de' ? LL.COMMON_USERNAME() : toLower(LL.COMMON_USERNAME())
   const claim = () => {
     dispatch(onAccountAttemptClaim({ address }))
     navigate(Routes.CLAIM_USERNAME)
@@ -26,9 +28,7 @@ export function ClaimUsernameBanner() {
       <BaseText typographyFont="captionRegular">
         <WrapTranslation
           message={LL.BANNER_TITLE_CLAIM_USERNAME()}
-          renderComponent={() => (
-            <BaseText typographyFont="captionSemiBold">{toLower(LL.COMMON_USERNAME())}</BaseText>
-          )}
+          renderComponent={() => <BaseText typographyFont="captionSemiBold">{username}</BaseText>}
         />
       </BaseText>
     </ActionBanner>

@@ -12,11 +12,14 @@ type Props = {
 }
 
 const SIZE = 42
+const LONGEST_BESIDE_ICON = 7
 
 /** The row of buttons below a balance. */
 export const ActionsButtonGroup = memo(function ActionsButtonGroup({ actions, isQsk = false }: Props) {
   const { colors } = useTheme()
   const look = colors.actionBottomSheet
+  // Longer words find no room beside their icons. All buttons look alike, so one decides for its row.
+  const isStacked = actions.some(({ name, iconOnly }) => !iconOnly && name.length > LONGEST_BESIDE_ICON)
   return (
     <BaseView flexDirection="row" gap={8} style={{ height: SIZE }}>
       {actions.map(({ name, icon, action, disabled = false, iconOnly = false, testID }) => (
@@ -32,10 +35,10 @@ export const ActionsButtonGroup = memo(function ActionsButtonGroup({ actions, is
             flexShrink: 1,
             flexBasis: isQsk ? 0 : 'auto',
             height: SIZE,
-            flexDirection: 'row',
+            flexDirection: isStacked ? 'column' : 'row',
             alignItems: 'center',
             justifyContent: 'center',
-            gap: 8,
+            gap: isStacked ? 1 : 8,
             paddingHorizontal: 4,
             borderRadius: 8,
             borderWidth: disabled ? 0 : 1,

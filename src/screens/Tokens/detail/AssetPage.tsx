@@ -15,6 +15,7 @@ import { AccountUtils } from '@/utils/AccountUtils'
 import { AddressUtils } from '@/utils/AddressUtils'
 import { AssetChart } from '../chart/AssetChart'
 import { AssetBalanceCard } from './AssetBalanceCard'
+import { joinAbout } from './joinAbout'
 import { MarketInfoView } from './MarketInfoView'
 
 type Props = {
@@ -30,7 +31,7 @@ type Props = {
 
 /** What the pages of all tokens share. */
 export function AssetPage({ token, title, notice, about, convertR3apBottomSheetRef }: Props) {
-  const { LL } = useI18nContext()
+  const { LL, locale } = useI18nContext()
   const { ref, onOpen } = useBottomSheetModal()
   const foundToken = useAppSelector(selectSendableTokensWithBalance).find(({ address }) =>
     AddressUtils.compareAddresses(address, token.address),
@@ -56,7 +57,7 @@ export function AssetPage({ token, title, notice, about, convertR3apBottomSheetR
             {about ? (
               <BaseView gap={8} testID="AssetPage-about">
                 <BaseText typographyFont="bodySemiBold" role="heading">
-                  {`${LL.TITLE_ABOUT()} ${title}`}
+                  {joinAbout(locale, LL.TITLE_ABOUT(), title)}
                 </BaseText>
                 {about}
               </BaseView>
