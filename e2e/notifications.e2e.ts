@@ -1,6 +1,6 @@
 import { afterAll, expect, test } from 'vitest'
 import { DEVNET_PHRASE } from '@/constants/devnet'
-import { localnetUrl } from './network'
+import { localnetUrl, services } from './network'
 import { closeBrowser, control, openPhone, type Page, type PhoneOptions, shoot } from './phone'
 import { importWallet, press, restart, sees, seesText, typePin } from './steps'
 
@@ -116,6 +116,15 @@ test.each(phones)('notifications are allowed, chosen, tapped and forgotten: %o',
   await page.waitForTimeout(2500)
   page.off('request', listen)
   expect(asked.filter(url => /\/push\/.*\/(tags|subscription)$/.test(url))).toEqual([])
+
+  // The second finds the browser open with the first page.
+  for (const site of ['One', 'Two']) {
+    await send(NEWS, leadTo('Browser', { url: `${services.sites}/${site.toLowerCase()}` }))
+    await banner(page).click()
+    const shown = page.frameLocator('[data-testid=browser-page]').last()
+    await shown.getByRole('heading', { name: site, exact: true }).waitFor()
+  }
+  expect(await page.getByTestId('TABS_ICON_SVG_LENGTH').last().textContent()).toBe('2')
 
   // Each opens in its own tab.
   await send(NEWS, leadTo('NFTs'))

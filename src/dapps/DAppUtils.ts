@@ -21,11 +21,12 @@ const getIconUrl = (
   size?: 32 | 48,
 ): string => (id ? getAppHubIconUrl(id) : iconUri || getFaviconUrl(href, size))
 
-/** The catalogue's entry of the site that shows `url`. */
+/** The catalogue's entry of the site that shows `url`: of several, the one with this very address. */
 function findDapp(dapps: readonly DiscoveryDApp[], url: string): DiscoveryDApp | undefined {
   if (!URIUtils.isValid(url)) return undefined
   const site = URIUtils.getBaseURL(url)
-  return dapps.find(({ href }) => URIUtils.isValid(href) && URIUtils.getBaseURL(href) === site)
+  const ofSite = dapps.filter(({ href }) => URIUtils.isValid(href) && URIUtils.getBaseURL(href) === site)
+  return ofSite.find(({ href }) => URIUtils.compareURLs(href, url)) ?? ofSite[0]
 }
 
 export const DAppUtils = { getAppHubIconUrl, getFaviconUrl, getIconUrl, withoutQuery, findDapp }

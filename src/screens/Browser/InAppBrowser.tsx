@@ -86,8 +86,10 @@ function Browser() {
 }
 
 export function InAppBrowser() {
+  const { url } = useRoute<RouteProp<BrowserRouteParams, typeof Routes.BROWSER>>().params
   return (
-    <InAppBrowserProvider>
+    // A link or a notification gives another page to the browser that is open: it begins anew, in a tab of its own.
+    <InAppBrowserProvider key={url}>
       <Browser />
     </InAppBrowserProvider>
   )

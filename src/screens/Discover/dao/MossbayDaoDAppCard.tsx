@@ -31,7 +31,8 @@ export function MossbayDaoDAppCard({ item, onPress, containerStyle, areDappsLoad
   return (
     <BaseTouchable
       action={() => {
-        increaseDappCounter(item.id)
+        // A built-in site stands in for one that couldn't be read.
+        if (data) increaseDappCounter(item.id)
         onPress({ href })
       }}
       aria-label={item.name}
