@@ -25,10 +25,11 @@ import { type TransactionScreen, useTransactionScreen } from './useTransactionSc
 
 const localnet = await vi.hoisted(async () => (await import('../../localnet/connectApp')).connectApp())
 const navigate = vi.hoisted(() => vi.fn())
+const isFocused = vi.hoisted(() => vi.fn(() => true))
 const flushState = vi.hoisted(() => vi.fn())
 const PIN = '246810'
 
-vi.mock('@react-navigation/native', () => ({ useNavigation: () => ({ navigate }) }))
+vi.mock('@react-navigation/native', () => ({ useNavigation: () => ({ navigate, isFocused }) }))
 vi.mock('@/security/useWalletSecurity', () => ({
   useWalletSecurity: () => ({ isWalletSecurityBiometrics: false, biometrics: {} }),
 }))
@@ -359,4 +360,12 @@ it('hands over to a hardware wallet, and asks for the PIN when an own account pa
   await until(() => expect(navigate).toHaveBeenCalledTimes(2))
   expect(navigate.mock.calls[1][1].delegationSignature).toHaveLength(130)
   await until(() => expect(screen.isLoading).toBe(false))
+
+  // The user goes elsewhere while a sponsor is asked.
+  screen.setSelectedDelegationUrl(localnet.services.sponsors.main)
+  await until(() => expect([screen.selectedDelegationAccount, screen.isLoading]).toEqual([undefined, false]))
+  isFocused.mockReturnValueOnce(false)
+  await screen.onSubmit()
+  expect(isFocused).toHaveBeenCalledTimes(3)
+  expect(navigate).toHaveBeenCalledTimes(2)
 })

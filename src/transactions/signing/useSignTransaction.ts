@@ -64,6 +64,8 @@ export function useSignTransaction({
   ): Promise<SignStatus.DELEGATION_FAILURE | undefined> => {
     const delegated = await delegateTransaction(unsigned, contextFor(accountWithDevice, pinCode))
     if (delegated === SignStatus.DELEGATION_FAILURE) return delegated
+    // Whoever left while a sponsor was asked doesn't expect to sign any more.
+    if (!navigation.isFocused()) return undefined
     const { transaction, signature } = delegated
     navigation.navigate(Routes.LEDGER_SIGN_TRANSACTION, {
       accountWithDevice,
