@@ -15,25 +15,27 @@ export interface OldPhrases {
 }
 
 export const MigrationToSecurity_v2 = {
-  /** The phrases of a wallet that isn't upgraded yet. Writes nothing. */
+  /** The phrases of a wallet that isn't upgraded yet; fails when none of them can be read. Writes nothing. */
   async getMnemonicsFromStorage(
     dependencies: ApplicationSecurityDependencies,
     pinCode?: string,
   ): Promise<OldPhrases> {
     const devices = readOldDevices(await openOldWallet(dependencies, pinCode))
+    const phrases = devices.filter(({ device }) => device.type === DEVICE_TYPE.LOCAL_MNEMONIC)
+    if (phrases.length > 0 && !phrases.some(({ secret }) => secret?.mnemonic)) {
+      throw new Error('No phrase can be read')
+    }
     const isOnly = (type: DEVICE_TYPE) => devices.length === 1 && devices[0]?.device.type === type
     return {
       isOnlyLedger: isOnly(DEVICE_TYPE.LEDGER),
       inOnlyPrivateKey: isOnly(DEVICE_TYPE.LOCAL_PRIVATE_KEY),
-      localWallets: devices
-        .filter(({ device }) => device.type === DEVICE_TYPE.LOCAL_MNEMONIC)
-        .map(({ device: { rootAddress, alias, type, derivationPath }, secret }) => ({
-          rootAddress,
-          alias,
-          type,
-          derivationPath,
-          mnemonic: secret?.mnemonic,
-        })),
+      localWallets: phrases.map(({ device: { rootAddress, alias, type, derivationPath }, secret }) => ({
+        rootAddress,
+        alias,
+        type,
+        derivationPath,
+        mnemonic: secret?.mnemonic,
+      })),
     }
   },
 }

@@ -173,6 +173,11 @@ it('changes nothing for a wrong PIN, or when no wallet opens', async () => {
     pinCode: PIN,
     wallets: [{ device: { ...device('one', LOCAL_MNEMONIC), wallet: '00' } }],
   })
+  const { applicationSecurity } = await start(damaged)
+  // An empty list of phrases would pass for an answer.
+  await expect(
+    applicationSecurity.readOldWallet(given => MigrationToSecurity_v2.getMnemonicsFromStorage(given, PIN)),
+  ).rejects.toThrow('No phrase can be read')
   await expect(upgrade(await start(damaged), PIN)).rejects.toThrow('No wallet opens')
   expect(damaged.stores.get('user_encrypted_storage')?.size).toBe(1)
 })
