@@ -1,4 +1,5 @@
 import { z } from 'zod'
+import { isAmount } from '@/chainkit/amount'
 import { hexToBytes, toHexNumber } from '@/chainkit/hex'
 import { typedData } from '@/chainkit/typedData'
 import { AddressUtils } from '@/utils/AddressUtils'
@@ -22,13 +23,18 @@ const hexData = z
     }
   })
 
-const amount = z.union([z.string(), z.number()]).transform((value, context) => {
+/** As many as 256 bits have. A longer text must not even be read: that alone could freeze the application. */
+const MOST_DIGITS = 78
+
+const amount = z.union([z.string().max(MOST_DIGITS), z.number()]).transform((value, context) => {
   try {
-    return toHexNumber(value || 0)
+    const read = toHexNumber(value || 0)
+    if (isAmount(read)) return read
   } catch {
-    context.addIssue('No whole amount')
-    return z.NEVER
+    // Refused below.
   }
+  context.addIssue('No whole amount')
+  return z.NEVER
 })
 
 const recipient = z

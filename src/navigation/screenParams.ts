@@ -30,8 +30,8 @@ interface ScreenParams
     TokensRouteParams,
     WalletsRouteParams {}
 
-/** Routes of features to come, whose parameters nobody has described. */
-type OtherScreens = Record<Exclude<RouteName, keyof ScreenParams | keyof Navigators>, object | undefined>
+/** Screens that take nothing. */
+type OtherScreens = Record<Exclude<RouteName, keyof ScreenParams | keyof Navigators>, undefined>
 
 type Screens = ScreenParams & OtherScreens
 type Stack = NavigatorScreenParams<Screens> | undefined

@@ -33,12 +33,15 @@ export function LongPressProvider({ items, action, children }: Props) {
         <View collapsable={false}>{children}</View>
       </GestureDetector>
       <Modal visible={isOpen} transparent animationType="fade" onRequestClose={onClose}>
-        <Pressable
-          style={styles.ground}
-          onPress={onClose}
-          aria-label={LL.BTN_DISMISS()}
-          testID="LongPressMenu-ground"
-        >
+        <View style={styles.ground}>
+          {/* Beside the menu: around it, it would hide the items from a screen reader. */}
+          <Pressable
+            style={StyleSheet.absoluteFill}
+            onPress={onClose}
+            role="button"
+            aria-label={LL.BTN_DISMISS()}
+            testID="LongPressMenu-ground"
+          />
           <BaseView bg={colors.card} borderRadius={16} overflow="hidden" style={[styles.menu, shadows.card]}>
             {items.map(({ title, subtitle, destructive }, index) => (
               <BaseTouchable
@@ -54,7 +57,7 @@ export function LongPressProvider({ items, action, children }: Props) {
               </BaseTouchable>
             ))}
           </BaseView>
-        </Pressable>
+        </View>
       </Modal>
     </>
   )

@@ -33,8 +33,8 @@ let finish: (signature: string) => void
 const sign = vi.fn(() => new Promise<string>(resolve => (finish = resolve)))
 let held: ReturnType<typeof useSignature>
 
-function Sheet({ request }: { request: TypedDataRequest }) {
-  held = useSignature({ request, sign, onSigned, events })
+function Sheet({ request, signWith = sign }: { request: TypedDataRequest; signWith?: typeof sign }) {
+  held = useSignature({ request, sign: signWith, onSigned, events })
   return null
 }
 
@@ -77,6 +77,16 @@ it('never signs the next request with a PIN that was asked for the one before', 
   expect(held.identity.isPasswordPromptOpen).toBe(false)
   await act(async () => held.identity.onPasswordSuccess('1'))
   expect(sign).not.toHaveBeenCalled()
+})
+
+it('signs as the account that was shown when the user confirmed, though another is selected behind the prompt', async () => {
+  const { requests, sheet } = open('a')
+  const signAsAnother = vi.fn(sign)
+  act(() => held.confirm())
+  act(() => sheet.update(<Sheet request={requests[0] as TypedDataRequest} signWith={signAsAnother} />))
+  await act(async () => held.identity.onPasswordSuccess('1'))
+  expect(sign).toHaveBeenCalledOnce()
+  expect(signAsAnother).not.toHaveBeenCalled()
 })
 
 it('keeps a signature that was refused, or whose wallet was locked, while it was made', async () => {

@@ -54,15 +54,17 @@ export function useSignature<R extends SignableRequest>({ request, sign, onSigne
     }
   }
 
-  // A sheet outlives its request: what was confirmed for one that has gone must not sign the next.
-  const confirmed = useRef<R>(undefined)
+  // A sheet outlives its request: what was confirmed for one that has gone must not sign the next. And the
+  // account may change behind the prompt: the functions of the drawing that the user confirmed sign.
+  const confirmed = useRef<{ request: R; answer: typeof answer }>(undefined)
   const identity = useCheckIdentity({
     allowAutoPassword: true,
     onIdentityConfirmed: async pin => {
-      if (!request || confirmed.current !== request || isRunning.current) return
+      const { current } = confirmed
+      if (!current || current.request !== request || isRunning.current) return
       isRunning.current = true
       setIsSigning(true)
-      await answer(request, pin)
+      await current.answer(request, pin)
       isRunning.current = false
       setIsSigning(false)
     },
@@ -73,7 +75,8 @@ export function useSignature<R extends SignableRequest>({ request, sign, onSigne
   useEffect(() => closePasswordPrompt, [request, closePasswordPrompt])
 
   const confirm = () => {
-    confirmed.current = request
+    if (!request) return
+    confirmed.current = { request, answer }
     void identity.checkIdentityBeforeOpening()
   }
   const reject = () => {

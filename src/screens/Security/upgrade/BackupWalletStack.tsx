@@ -5,6 +5,7 @@ import { useEffect } from 'react'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { Routes } from '@/constants/routes'
 import { BaseModal } from '@/design/components/BaseModal'
+import { BeneathSheets } from '@/design/components/SheetDialog'
 import { BaseToast } from '@/design/toast/BaseToast'
 import { hideSplash } from '@/platform/splash'
 import type { SecurityLevelType } from '@/types'
@@ -30,10 +31,12 @@ export function BackupWalletStack({ securityType }: { securityType: SecurityLeve
       <UpgradeContext value={upgrade}>
         <NavigationContainer ref={navigation}>
           <BottomSheetModalProvider>
-            <Stack.Navigator id="BackupWalletStack" screenOptions={{ headerShown: false }}>
-              <Stack.Screen name={Routes.SECURITY_UPGRADE_V2_HOME} component={SecurityUpgrade_V2} />
-              <Stack.Screen name={Routes.SECURITY_UPGRADE_V2_MNEMONIC_BACKUP} component={MnemonicBackup} />
-            </Stack.Navigator>
+            <BeneathSheets>
+              <Stack.Navigator id="BackupWalletStack" screenOptions={{ headerShown: false }}>
+                <Stack.Screen name={Routes.SECURITY_UPGRADE_V2_HOME} component={SecurityUpgrade_V2} />
+                <Stack.Screen name={Routes.SECURITY_UPGRADE_V2_MNEMONIC_BACKUP} component={MnemonicBackup} />
+              </Stack.Navigator>
+            </BeneathSheets>
             <BaseModal isOpen={upgrade.isAskingForPin} onClose={upgrade.cancelPin}>
               <StandaloneLockScreen onPinInserted={upgrade.enterPin} onBack={upgrade.cancelPin} />
             </BaseModal>

@@ -23,7 +23,8 @@ export function CloudKitModalReminder({ isVisible, count, onRestore, onClose }: 
   const buttonText = isDark ? colors.text : COLORS.WHITE
   return (
     <Modal visible={isVisible} transparent animationType="fade" onRequestClose={onClose}>
-      <Pressable testID="cloud-reminder" style={styles.overlay} onPress={onClose}>
+      {/* As one element it would hide its buttons from a screen reader. */}
+      <Pressable testID="cloud-reminder" accessible={false} style={styles.overlay} onPress={onClose}>
         <Animated.View
           entering={SlideInDown}
           style={[styles.card, { width: width - 24, minHeight: height / 2 }]}
