@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import type { Transaction } from '@/chainkit/transaction'
+import { useIsMounted } from '@/design/hooks/useIsMounted'
 import { useI18nContext } from '@/i18n'
 import { showErrorToast, showWarningToast } from '@/platform/toast'
 import { useAppDispatch, useAppSelector } from '@/store/hooks'
@@ -38,13 +39,7 @@ export function useSubmission(options: Options) {
   const [isSubmitting, setIsSubmitting] = useState(false)
   // The state reaches the buttons only with the next drawing: a second tap can be faster.
   const isRunning = useRef(false)
-  const isOpen = useRef(false)
-  useEffect(() => {
-    isOpen.current = true
-    return () => {
-      isOpen.current = false
-    }
-  }, [])
+  const isOpen = useIsMounted()
 
   const once = async (step: () => Promise<void>) => {
     if (isRunning.current) return

@@ -1,5 +1,5 @@
 import { QueryClientProvider } from '@tanstack/react-query'
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { Provider } from 'react-redux'
 import { create, type ReactTestRenderer } from 'react-test-renderer'
 import { afterAll, afterEach, beforeEach, expect, it, vi } from 'vitest'
@@ -108,7 +108,10 @@ function Screen(options: Options) {
     onTransactionFailure: cause => onTransactionFailure(cause),
     ...options,
   })
+  // The last test's screen may be drawn once more on its way out.
+  const [ownStore] = useState(store)
   useEffect(() => {
+    if (ownStore !== store) return
     screen = result
     drawnTokens.push(result.selectedDelegationToken)
   })

@@ -1,11 +1,11 @@
 import type { BottomSheetModal } from '@gorhom/bottom-sheet'
 import type { Ref } from 'react'
 import { BaseBottomSheet } from '@/design/components/BaseBottomSheet'
-import { BaseButton } from '@/design/components/BaseButton'
 import { BaseText } from '@/design/components/BaseText'
 import { useI18nContext } from '@/i18n'
 import type { CloudWalletEntry } from '@/types'
 import { CloudKitWalletCard } from '../Cloud/CloudKitWalletCard'
+import { SheetButtons } from './SheetButtons'
 
 type Props = {
   selectedWallet?: CloudWalletEntry
@@ -30,19 +30,11 @@ export function DeleteCloudKitWalletBottomSheet({ selectedWallet, onClose, onCon
     >
       <BaseText typographyFont="body">{LL.BD_WALLET_REMOVAL()}</BaseText>
       {selectedWallet ? <CloudKitWalletCard wallet={selectedWallet} /> : null}
-      <BaseButton
-        testID="remove-wallet-button"
-        w={100}
-        haptics="Light"
-        title={toUpper(LL.BTN_REMOVE_WALLET())}
-        action={confirm}
-      />
-      <BaseButton
-        w={100}
-        variant="outline"
-        haptics="Light"
-        title={toUpper(LL.COMMON_BTN_CANCEL())}
-        action={onClose}
+      <SheetButtons
+        testID="remove-cloud-wallet"
+        confirmTitle={toUpper(LL.BTN_REMOVE_WALLET())}
+        onConfirm={confirm}
+        onCancel={onClose}
       />
     </BaseBottomSheet>
   )

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
+import { useIsMounted } from '@/design/hooks/useIsMounted'
 import { WalletEncryptionKeyHelper } from '@/security/vault'
 import { useAppSelector } from '@/store/hooks'
 import { selectDevice } from '@/store/selectors/deviceSelectors'
@@ -17,13 +18,7 @@ export function useBackupDetails(rootAddress: string) {
   const device = useAppSelector(state => selectDevice(state, rootAddress))
   const [backupDetails, setBackupDetails] = useState<BackupDetails>()
 
-  const isShown = useRef(false)
-  useEffect(() => {
-    isShown.current = true
-    return () => {
-      isShown.current = false
-    }
-  }, [])
+  const isShown = useIsMounted()
 
   const openWallet = async (pinCode?: string) => {
     let details: BackupDetails | undefined

@@ -1,7 +1,7 @@
 import type { BottomSheetModal } from '@gorhom/bottom-sheet'
 import type { Ref } from 'react'
+import { SheetButtons } from '@/components/Sheets/SheetButtons'
 import { BaseBottomSheet } from '@/design/components/BaseBottomSheet'
-import { BaseButton } from '@/design/components/BaseButton'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseView } from '@/design/components/BaseView'
 import { useI18nContext } from '@/i18n'
@@ -28,23 +28,12 @@ export function ConfirmDisconnectBottomSheet({ connectedApp, onConfirm, onCancel
           {LL.SB_CONFIRM_OPERATION()}
         </BaseText>
         {connectedApp ? <ConnectedAppBox connectedApp={connectedApp} /> : null}
-        <BaseView gap={12}>
-          <BaseButton
-            w={100}
-            haptics="Light"
-            title={toUpper(LL.COMMON_BTN_CONFIRM())}
-            action={confirm}
-            testID="disconnect-confirm"
-          />
-          <BaseButton
-            w={100}
-            variant="outline"
-            haptics="Light"
-            title={toUpper(LL.COMMON_BTN_CANCEL())}
-            action={onCancel}
-            testID="disconnect-cancel"
-          />
-        </BaseView>
+        <SheetButtons
+          testID="disconnect"
+          confirmTitle={toUpper(LL.COMMON_BTN_CONFIRM())}
+          onConfirm={confirm}
+          onCancel={onCancel}
+        />
       </BaseView>
     </BaseBottomSheet>
   )

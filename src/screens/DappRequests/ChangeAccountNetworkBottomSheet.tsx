@@ -1,10 +1,10 @@
 import { NetworkBox } from '@/components/Pickers/NetworkBox'
+import { SheetButtons } from '@/components/Sheets/SheetButtons'
 import type { DAppRequest } from '@/dapps/DAppRequest'
 import { requestLine } from '@/dapps/RequestLine'
 import { useRequestSheet } from '@/dapps/useRequestSheet'
 import { useTellDapp } from '@/dapps/useTellDapp'
 import { BaseBottomSheet } from '@/design/components/BaseBottomSheet'
-import { BaseButton } from '@/design/components/BaseButton'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseView } from '@/design/components/BaseView'
 import { useI18nContext } from '@/i18n'
@@ -44,23 +44,12 @@ export function ChangeAccountNetworkBottomSheet() {
           <BaseText typographyFont="body">{LL.BROWSER_CHANGE_NETWORK_DESC()}</BaseText>
           {network ? <NetworkBox network={network} /> : null}
         </BaseView>
-        <BaseView gap={12}>
-          <BaseButton
-            w={100}
-            haptics="Light"
-            title={toUpper(LL.COMMON_BTN_CONFIRM())}
-            action={confirm}
-            testID="change-network-confirm"
-          />
-          <BaseButton
-            w={100}
-            variant="outline"
-            haptics="Light"
-            title={toUpper(LL.COMMON_BTN_CANCEL())}
-            action={cancel}
-            testID="change-network-cancel"
-          />
-        </BaseView>
+        <SheetButtons
+          testID="change-network"
+          confirmTitle={toUpper(LL.COMMON_BTN_CONFIRM())}
+          onConfirm={confirm}
+          onCancel={cancel}
+        />
       </BaseView>
     </BaseBottomSheet>
   )

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import type { DAppRequest, RequestResults } from '@/dapps/DAppRequest'
 import { requestLine } from '@/dapps/RequestLine'
 import { useTellDapp } from '@/dapps/useTellDapp'
+import { useIsMounted } from '@/design/hooks/useIsMounted'
 import { useAnalyticTracking } from '@/store/analytics/useAnalyticTracking'
 import { useCheckIdentity } from '@/transactions/identity/useCheckIdentity'
 import { type AnalyticsEvent, ERROR_EVENTS } from '@/types'
@@ -24,13 +25,7 @@ export function useSignature<R extends SignableRequest>({ request, sign, onSigne
   const tell = useTellDapp()
   const [isSigning, setIsSigning] = useState(false)
   const isRunning = useRef(false)
-  const isOpen = useRef(false)
-  useEffect(() => {
-    isOpen.current = true
-    return () => {
-      isOpen.current = false
-    }
-  }, [])
+  const isOpen = useIsMounted()
 
   const answer = async (asked: R, pin?: string) => {
     let result: RequestResults[R['method']] | undefined

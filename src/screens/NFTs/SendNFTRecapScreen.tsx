@@ -1,5 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native'
 import { useMemo } from 'react'
+import { ConfirmTransactionButton } from '@/components/Fees/ConfirmTransactionButton'
 import { TransactionFees } from '@/components/Fees/TransactionFees'
 import { Layout } from '@/components/Layout/Layout'
 import { NFTTransferCard } from '@/components/NFT/NFTTransferCard'
@@ -9,7 +10,6 @@ import { AddContactBottomSheet } from '@/components/Transfer/AddContactBottomShe
 import { TransferCard } from '@/components/Transfer/TransferCard'
 import { useTransferAddContact } from '@/components/Transfer/useTransferAddContact'
 import { Routes } from '@/constants/routes'
-import { BaseButton } from '@/design/components/BaseButton'
 import { BaseView } from '@/design/components/BaseView'
 import { useI18nContext } from '@/i18n'
 import { useAnalyticTracking } from '@/store/analytics/useAnalyticTracking'
@@ -27,7 +27,7 @@ import type { NftRouteParams } from './routeParams'
 export function SendNFTRecapScreen() {
   const { contractAddress, tokenId, receiverAddress } =
     useRoute<RouteProp<NftRouteParams, typeof Routes.SEND_NFT_RECAP>>().params
-  const { LL, toUpper } = useI18nContext()
+  const { LL } = useI18nContext()
   const track = useAnalyticTracking()
   const { name: network } = useAppSelector(selectSelectedNetwork)
   const { address: sender } = useAppSelector(selectSelectedAccount)
@@ -77,16 +77,7 @@ export function SendNFTRecapScreen() {
           <AddContactBottomSheet contact={contact} />
         </BaseView>
       }
-      footer={
-        <BaseButton
-          testID="confirm-send-button"
-          w={100}
-          haptics="Medium"
-          title={toUpper(LL.COMMON_BTN_CONFIRM())}
-          disabled={transaction.isDisabledButtonState}
-          action={transaction.onSubmit}
-        />
-      }
+      footer={<ConfirmTransactionButton transaction={transaction} />}
     />
   )
 }

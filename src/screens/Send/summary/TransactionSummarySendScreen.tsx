@@ -1,5 +1,6 @@
 import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native'
 import { useMemo } from 'react'
+import { ConfirmTransactionButton } from '@/components/Fees/ConfirmTransactionButton'
 import { TransactionFees } from '@/components/Fees/TransactionFees'
 import { useLeaveOnSwitch } from '@/components/hooks/useLeaveOnSwitch'
 import { Layout } from '@/components/Layout/Layout'
@@ -10,7 +11,6 @@ import { AddContactBottomSheet } from '@/components/Transfer/AddContactBottomShe
 import { TransferCard } from '@/components/Transfer/TransferCard'
 import { useTransferAddContact } from '@/components/Transfer/useTransferAddContact'
 import { Routes } from '@/constants/routes'
-import { BaseButton } from '@/design/components/BaseButton'
 import { BaseView } from '@/design/components/BaseView'
 import { useI18nContext } from '@/i18n'
 import { useAppSelector } from '@/store/hooks'
@@ -23,7 +23,7 @@ import { useSendTransfer } from './useSendTransfer'
 /** Last step of a send. */
 export function TransactionSummarySendScreen() {
   const navigation = useNavigation()
-  const { LL, toUpper } = useI18nContext()
+  const { LL } = useI18nContext()
   const { params } = useRoute<RouteProp<SendRouteParams, typeof Routes.TRANSACTION_SUMMARY_SEND>>()
   const { token, address } = params
   const sender = useAppSelector(selectSelectedAccount)
@@ -60,16 +60,7 @@ export function TransactionSummarySendScreen() {
           <AddContactBottomSheet contact={contact} />
         </BaseView>
       }
-      footer={
-        <BaseButton
-          testID="confirm-send-button"
-          w={100}
-          haptics="Medium"
-          title={toUpper(LL.COMMON_BTN_CONFIRM())}
-          disabled={transfer.isDisabledButtonState}
-          action={transfer.onSubmit}
-        />
-      }
+      footer={<ConfirmTransactionButton transaction={transfer} />}
     />
   )
 }

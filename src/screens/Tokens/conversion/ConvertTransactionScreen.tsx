@@ -2,6 +2,7 @@ import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-na
 import { lastValidBlockOf } from '@/chain/activities/pendingActivities'
 import { BalanceUtils } from '@/chain/balances/BalanceUtils'
 import { useTokenRate } from '@/chain/market/useTokenRate'
+import { ConfirmTransactionButton } from '@/components/Fees/ConfirmTransactionButton'
 import { TransactionFees } from '@/components/Fees/TransactionFees'
 import { FiatBalance } from '@/components/Fiat/FiatBalance'
 import { useFormatFiat } from '@/components/Fiat/useFormatFiat'
@@ -9,7 +10,6 @@ import { useLeaveOnSwitch } from '@/components/hooks/useLeaveOnSwitch'
 import { Layout } from '@/components/Layout/Layout'
 import { IdentityPrompt } from '@/components/Security/IdentityPrompt'
 import { Routes } from '@/constants/routes'
-import { BaseButton } from '@/design/components/BaseButton'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseView } from '@/design/components/BaseView'
 import { useTheme } from '@/design/theme/useTheme'
@@ -34,7 +34,7 @@ export function ConvertTransactionScreen() {
   const { token, transactionClauses } = params
   const navigation = useNavigation()
   const track = useAnalyticTracking()
-  const { LL, toUpper } = useI18nContext()
+  const { LL } = useI18nContext()
   const { colors } = useTheme()
   const { formatLocale } = useFormatFiat()
   const rate = useTokenRate(token)
@@ -97,16 +97,7 @@ export function ConvertTransactionScreen() {
           <IdentityPrompt check={transaction} />
         </BaseView>
       }
-      footer={
-        <BaseButton
-          testID="confirm-send-button"
-          w={100}
-          haptics="Medium"
-          title={toUpper(LL.COMMON_BTN_CONFIRM())}
-          disabled={transaction.isDisabledButtonState}
-          action={transaction.onSubmit}
-        />
-      }
+      footer={<ConfirmTransactionButton transaction={transaction} />}
     />
   )
 }

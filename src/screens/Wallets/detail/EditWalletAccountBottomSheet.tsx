@@ -1,9 +1,9 @@
 import type { BottomSheetModal } from '@gorhom/bottom-sheet'
 import { type Ref, useState } from 'react'
+import { SheetButtons } from '@/components/Sheets/SheetButtons'
 import { BaseBottomSheet } from '@/design/components/BaseBottomSheet'
 import { BaseBottomSheetTextInput } from '@/design/components/BaseBottomSheetTextInput'
 import { useI18nContext } from '@/i18n'
-import { SheetButtons } from '../SheetButtons'
 
 type Props = {
   type: 'wallet' | 'account'

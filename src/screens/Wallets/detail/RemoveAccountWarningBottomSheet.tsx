@@ -1,11 +1,11 @@
 import type { BottomSheetModal } from '@gorhom/bottom-sheet'
 import type { Ref } from 'react'
+import { SheetButtons } from '@/components/Sheets/SheetButtons'
 import { BaseBottomSheet } from '@/design/components/BaseBottomSheet'
 import { BaseText } from '@/design/components/BaseText'
 import { useI18nContext } from '@/i18n'
 import { isAndroid } from '@/platform/os'
 import type { Account } from '@/types'
-import { SheetButtons } from '../SheetButtons'
 import { AccountDetailBox } from './AccountDetailBox'
 
 type Props = {
@@ -41,7 +41,6 @@ export function RemoveAccountWarningBottomSheet({
       ) : null}
       <SheetButtons
         confirmTitle={toUpper(LL.BTN_REMOVE_ACCOUNT())}
-        cancelTitle={toUpper(LL.COMMON_BTN_CANCEL())}
         onConfirm={onConfirm}
         onCancel={onCancel}
       />

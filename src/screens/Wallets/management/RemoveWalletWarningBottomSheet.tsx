@@ -2,10 +2,10 @@ import type { BottomSheetModal } from '@gorhom/bottom-sheet'
 import type { Ref } from 'react'
 import { DeviceBox } from '@/components/Pickers/DeviceBox'
 import type { WalletEntry } from '@/components/Pickers/WalletEntry'
+import { SheetButtons } from '@/components/Sheets/SheetButtons'
 import { BaseBottomSheet } from '@/design/components/BaseBottomSheet'
 import { BaseText } from '@/design/components/BaseText'
 import { useI18nContext } from '@/i18n'
-import { SheetButtons } from '../SheetButtons'
 
 type Props = {
   selectedDevice?: WalletEntry
@@ -30,12 +30,7 @@ export function RemoveWalletWarningBottomSheet({ selectedDevice, onConfirm, onCl
     >
       <BaseText typographyFont="body">{LL.BD_WALLET_REMOVAL()}</BaseText>
       <DeviceBox device={selectedDevice} isIconVisible={false} />
-      <SheetButtons
-        confirmTitle={toUpper(LL.BTN_REMOVE_WALLET())}
-        cancelTitle={toUpper(LL.COMMON_BTN_CANCEL())}
-        onConfirm={confirm}
-        onCancel={onClose}
-      />
+      <SheetButtons confirmTitle={toUpper(LL.BTN_REMOVE_WALLET())} onConfirm={confirm} onCancel={onClose} />
     </BaseBottomSheet>
   )
 }
