@@ -18,8 +18,9 @@ export function useRegistration() {
   const track = useAnalyticTracking()
   const client = useSteadyMorvek()
   const { flushState } = useApplicationSecurity()
-  const account = useAppSelector(selectSelectedAccount)
-  const network = useAppSelector(selectSelectedNetwork)
+  // Those that the screen was opened for: another one can be selected in a tab while the first attempt runs.
+  const [account] = useState(useAppSelector(selectSelectedAccount))
+  const [network] = useState(useAppSelector(selectSelectedNetwork))
   const [state, setState] = useState<State>('idle')
 
   const register = async (label: string, pinCode?: string) => {
