@@ -141,7 +141,7 @@ export const it: TextTable = {
   BD_BACKED_UP: 'Backup su {cloudType:string} eseguito',
   BD_BACKED_UP_TO_CLOUD: 'Backup su iCloud eseguito',
   BD_BACKED_UP_TO_DRIVE: 'Backup su Google Drive eseguito',
-  BD_BACKUP_MNEMONIC: 'Esegui il backup della frase di recupero',
+  BD_BACKUP_MNEMONIC: 'Frase di recupero',
   BD_BACKUP_PASSWORD_TO_KEYCHAIN: 'Salva la password del backup nel tuo portachiavi',
   BD_BACKUP_RECOVERY_PHRASE:
     'Con il backup della frase di recupero o della chiave privata non perdi mai l’accesso al portafoglio, nemmeno se resetti l’app o smarrisci il dispositivo.',

@@ -137,7 +137,7 @@ export const tr: TextTable = {
   BD_BACKED_UP: '{cloudType:string} üzerine yedeklendi',
   BD_BACKED_UP_TO_CLOUD: 'iCloud’a yedeklendi',
   BD_BACKED_UP_TO_DRIVE: 'Google Drive’a yedeklendi',
-  BD_BACKUP_MNEMONIC: 'Kurtarma cümlenizi yedekleyin',
+  BD_BACKUP_MNEMONIC: 'Kurtarma cümlesi',
   BD_BACKUP_PASSWORD_TO_KEYCHAIN: 'Yedekleme şifresini anahtar zincirinize kaydedin',
   BD_BACKUP_RECOVERY_PHRASE:
     'Kurtarma cümlenizi veya özel anahtarınızı yedeklerseniz, uygulama sıfırlansa ya da cihazınız kaybolsa bile cüzdanınıza erişiminizi asla kaybetmezsiniz.',
