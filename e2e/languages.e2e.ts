@@ -1,5 +1,6 @@
 import { afterAll, expect, test } from 'vitest'
-import { type Locale, tables } from '@/i18n/locales'
+import { tables } from '@/i18n/allTables'
+import type { Locale } from '@/i18n/locales'
 import { closeBrowser, openPhone, shoot } from './phone'
 import { createWallet, press, restart, sees, seesText, typePin } from './steps'
 

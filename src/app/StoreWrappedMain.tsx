@@ -17,8 +17,9 @@ import { InternetDownScreen } from './overlays/InternetDownScreen'
 import { SplashScreen } from './overlays/SplashScreen'
 import { SentryInitialedMain } from './SentryInitialedMain'
 
+// Part of what the wallet loads: what two bundles of the browser build share would weigh on its start.
 const BackupWalletStack = lazy(async () => ({
-  default: (await import('@/screens/Security/upgrade/BackupWalletStack')).BackupWalletStack,
+  default: (await import('@/navigation/Wallet')).BackupWalletStack,
 }))
 
 /** A browser measures itself only after the first picture. */

@@ -1,8 +1,9 @@
-import { createContext, type ReactNode, useContext, useMemo, useState } from 'react'
+import { createContext, type ReactNode, useCallback, useContext, useMemo, useRef, useState } from 'react'
 import { useAppState } from '@/platform/useAppState'
 import { AppStateType } from '@/types'
 import { toTag } from '@/utils/DateUtils'
 import { baseLocale, type Locale } from './locales'
+import { loadTable } from './readTable'
 import type { TranslationFunctions } from './textFunctions'
 import { loadAllLocales_sync, textsOf } from './translations'
 
@@ -22,7 +23,19 @@ const TranslationContext = createContext<TranslationContextValue | undefined>(un
 export function TranslationProvider({ children }: { children: ReactNode }) {
   const { currentState } = useAppState()
   const [started, setStarted] = useState(false)
-  const [locale, setLocale] = useState<Locale>(baseLocale)
+  const [locale, show] = useState<Locale>(baseLocale)
+  const wanted = useRef<Locale>(baseLocale)
+
+  const setLocale = useCallback((next: Locale) => {
+    wanted.current = next
+    const loading = loadTable(next)
+    if (!loading) return show(next)
+    const showIfWanted = () => {
+      if (wanted.current === next) show(next)
+    }
+    // Without a connection the language before it stays, until the next choice or start.
+    loading.then(showIfWanted, () => {})
+  }, [])
 
   if (!started && currentState === AppStateType.ACTIVE) {
     loadAllLocales_sync()
@@ -36,7 +49,7 @@ export function TranslationProvider({ children }: { children: ReactNode }) {
       toUpper: (text: string) => text.toLocaleUpperCase(toTag(locale)),
       toLower: (text: string) => text.toLocaleLowerCase(toTag(locale)),
     }),
-    [locale],
+    [locale, setLocale],
   )
 
   return started ? <TranslationContext.Provider value={value}>{children}</TranslationContext.Provider> : null

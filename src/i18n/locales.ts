@@ -1,86 +1,28 @@
-import { en } from './en'
-import { de } from './tables/de'
-import { es } from './tables/es'
-import { fr } from './tables/fr'
-import { hi } from './tables/hi'
-import { it } from './tables/it'
-import { ja } from './tables/ja'
-import { ko } from './tables/ko'
-import { nl } from './tables/nl'
-import { pl } from './tables/pl'
-import { pt } from './tables/pt'
-import { ru } from './tables/ru'
-import { sv } from './tables/sv'
-import { tr } from './tables/tr'
-import { tw } from './tables/tw'
-import { vi } from './tables/vi'
-import { zh } from './tables/zh'
-import type { TextTable } from './textFunctions'
+/** The interface languages that have their table. The pickers and the choice by device offer no others. */
+export const locales = [
+  'de',
+  'en',
+  'es',
+  'fr',
+  'hi',
+  'it',
+  'ja',
+  'ko',
+  'nl',
+  'pl',
+  'pt',
+  'ru',
+  'sv',
+  'tr',
+  'tw',
+  'vi',
+  'zh',
+] as const
 
-/**
- * The interface languages that have their table. The pickers and the choice by device offer no others.
- * A table is a module that runs when it is first read: a start pays for one language, not for all.
- */
-export const tables = {
-  get de() {
-    return de
-  },
-  get en() {
-    return en
-  },
-  get es() {
-    return es
-  },
-  get fr() {
-    return fr
-  },
-  get hi() {
-    return hi
-  },
-  get it() {
-    return it
-  },
-  get ja() {
-    return ja
-  },
-  get ko() {
-    return ko
-  },
-  get nl() {
-    return nl
-  },
-  get pl() {
-    return pl
-  },
-  get pt() {
-    return pt
-  },
-  get ru() {
-    return ru
-  },
-  get sv() {
-    return sv
-  },
-  get tr() {
-    return tr
-  },
-  get tw() {
-    return tw
-  },
-  get vi() {
-    return vi
-  },
-  get zh() {
-    return zh
-  },
-} as const satisfies Record<string, TextTable>
-
-export type Locale = keyof typeof tables
+export type Locale = (typeof locales)[number]
 
 export const baseLocale: Locale = 'en'
 
-export const locales = Object.keys(tables) as Locale[]
-
 export function isLocale(code: string): code is Locale {
-  return Object.hasOwn(tables, code)
+  return (locales as readonly string[]).includes(code)
 }

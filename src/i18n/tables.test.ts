@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest'
+import { tables } from './allTables'
 import { en } from './en'
-import { baseLocale, locales, tables } from './locales'
+import { baseLocale, locales } from './locales'
 import { sameTexts } from './testing/sameTexts'
 import type { TextKey } from './textFunctions'
 

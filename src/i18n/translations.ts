@@ -1,5 +1,7 @@
+import { en } from './en'
 import { initFormatters } from './formatters'
-import { baseLocale, isLocale, type Locale, locales, tables } from './locales'
+import { baseLocale, isLocale, type Locale, locales } from './locales'
+import { readTable } from './readTable'
 import { createTextFunctions, type Formatters, type TranslationFunctions } from './textFunctions'
 
 const loadedFormatters = new Map<Locale, Formatters>()
@@ -17,8 +19,12 @@ export function loadLocale_sync(locale: Locale): void {
   Object.defineProperty(loadedTexts, locale, {
     enumerable: true,
     get() {
-      functions ??= createTextFunctions(tables[locale], loadedFormatters.get(locale)!)
-      return functions
+      if (functions) return functions
+      const table = readTable(locale)
+      const created = createTextFunctions(table ?? en, loadedFormatters.get(locale)!)
+      // English stands in only until the language is there.
+      if (table) functions = created
+      return created
     },
   })
 }

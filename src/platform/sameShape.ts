@@ -23,6 +23,7 @@ type Halves = [
   Same<typeof import('./links'), typeof import('./links.web')>,
   Same<typeof import('./nativeCrypto'), typeof import('./nativeCrypto.web')>,
   Same<typeof import('./os'), typeof import('./os.web')>,
+  Same<typeof import('./pictureCache'), typeof import('./pictureCache.web')>,
   Same<typeof import('./reachability'), typeof import('./reachability.web')>,
   Same<typeof import('./restart'), typeof import('./restart.web')>,
   Same<typeof import('./saveMedia'), typeof import('./saveMedia.web')>,

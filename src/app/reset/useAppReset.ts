@@ -19,8 +19,7 @@ import { runAppReset } from './runAppReset'
 
 /** Pictures of the user's NFTs lie in a cache that isn't encrypted. */
 async function forgetPictures(): Promise<void> {
-  const { Image } = await import('expo-image')
-  await Promise.all([Image.clearMemoryCache(), Image.clearDiskCache()])
+  await (await import('@/platform/pictureCache')).clearPictureCache()
 }
 
 async function signOutOfDrive(): Promise<void> {

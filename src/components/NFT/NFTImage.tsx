@@ -1,5 +1,6 @@
 import { useState } from 'react'
-import { NFTPlaceholderDark, NFTPlaceholderLight } from '@/Assets/Img'
+import NFTPlaceholderDark from '@/Assets/Img/NFTPlaceholder_Dark.png'
+import NFTPlaceholderLight from '@/Assets/Img/NFTPlaceholder_Light.png'
 import { BaseImage, type BaseImageProps } from '@/design/components/BaseImage'
 import { useTheme } from '@/design/theme/useTheme'
 

@@ -1,4 +1,4 @@
-import { BlePairingDark } from '@/Assets/Lottie'
+import BlePairingDark from '@/Assets/Lottie/BlePairingDark.json'
 import { Layout } from '@/components/Layout/Layout'
 import { ConnectionErrorBottomSheet } from '@/components/Ledger/ConnectionErrorBottomSheet'
 import { StepsProgressBar } from '@/components/Pagination/StepsProgressBar'

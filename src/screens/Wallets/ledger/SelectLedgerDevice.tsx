@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { useCallback, useEffect, useState } from 'react'
-import { BlePairingDark } from '@/Assets/Lottie'
+import BlePairingDark from '@/Assets/Lottie/BlePairingDark.json'
 import { Layout } from '@/components/Layout/Layout'
 import { BluetoothStatusBottomSheet } from '@/components/Sheets/BluetoothStatusBottomSheet'
 import { LocationStatusBottomSheet } from '@/components/Sheets/LocationStatusBottomSheet'

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { Image, Modal, Pressable, StyleSheet, Text, useWindowDimensions } from 'react-native'
 import Animated, { SlideInDown } from 'react-native-reanimated'
-import { Clouds } from '@/Assets/Img'
+import Clouds from '@/Assets/Img/Clouds.png'
 import { BaseButton } from '@/design/components/BaseButton'
 import { BaseIcon } from '@/design/components/BaseIcon'
 import { BaseText } from '@/design/components/BaseText'
