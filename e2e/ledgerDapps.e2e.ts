@@ -110,6 +110,23 @@ test('a page gets its payment and its certificate, each once', async () => {
   expect(signerOf(Buffer.from(text), signature)).toBe(SIGNER)
 })
 
+test('whoever refuses while a sponsor is still asked has nothing to confirm on the device', async () => {
+  await dapp().locator('#coins').click()
+  await sees(page, 'SendTransactionScreen')
+  await settle()
+  await press(page, 'DELEGATE_OPEN')
+  await press(page, 'button-URL')
+  await typeInto(page, 'URL_OPTION_INPUT', services.sponsors.main)
+  await press(page, 'RENDERED_OPTION_BUTTON_BAR_APPLY')
+  await settle()
+  await control('faults', { match: new URL(services.sponsors.main).pathname, delayMs: 3000, times: 1 })
+  await pressText('SIGN AND SEND')
+  await pressText('REJECT')
+  await expect.poll(answers, SLOW).toHaveLength(3)
+  await page.waitForTimeout(5000)
+  expect(await page.getByTestId('LedgerSignTransaction').count()).toBe(0)
+})
+
 test('a dApp outside gets the signature of its message, even of bytes that are no text', async () => {
   await press(page, 'URL-bar-back-button')
   await press(page, 'wallet-tab')
