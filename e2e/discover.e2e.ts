@@ -122,6 +122,8 @@ test('favourites come from the sheet and the browser, and keep the order that wa
     await page.waitForTimeout(500)
     await page.mouse.move(target.x + 20, target.y + 10, { steps: 12 })
     await page.mouse.up()
+    // The row glides into its place before the list has its new order.
+    await page.waitForTimeout(600)
   }
   await press(page, 'favourites-reorder')
   await drag('Tide Pool', 'Solar Share')

@@ -12,6 +12,8 @@ export const seesText = (page: Page, text: string) => page.getByText(text, { exa
 /** Replaces what a field holds, as people do: tap, then type, or paste what is long. */
 export async function typeInto(page: Page, testID: string, text: string) {
   await press(page, testID)
+  // A field may select its text a moment after the tap: whoever types at once would lose the first letters.
+  await page.waitForTimeout(100)
   await page.keyboard.press('ControlOrMeta+A')
   if (text.length > 50) await page.keyboard.insertText(text)
   else await page.keyboard.type(text)
