@@ -64,6 +64,16 @@ test('a typed address keeps its capitals; a wrong one leaves the page where it i
   await shoot(page, 'browser-error')
 })
 
+/** The address of the dApp on view. The bar makes room while its page scrolls down, and comes back upwards. */
+async function dappAddress() {
+  const bar = page.getByTestId('URL-bar-dapp-address')
+  if (!(await bar.count())) {
+    await page.mouse.move(180, 400)
+    await page.mouse.wheel(0, -300)
+  }
+  return bar.innerText({ timeout: 2000 })
+}
+
 test('tabs: each page has one, they can be changed and closed, and outlast a restart', async () => {
   await openAddress(`${OTHER}/help.html`)
   await inside().getByText('Help', { exact: true }).waitFor()
@@ -78,9 +88,9 @@ test('tabs: each page has one, they can be changed and closed, and outlast a res
   await press(page, 'browser-favourite')
   await shoot(page, 'browser-dapp')
   await inside().getByText('Another page').click()
-  await expect.poll(() => page.getByTestId('URL-bar-dapp-address').innerText()).toBe(`${DAPP}?page=2#top`)
+  await expect.poll(() => dappAddress()).toBe(`${DAPP}?page=2#top`)
   await press(page, 'browser-back')
-  await expect.poll(() => page.getByTestId('URL-bar-dapp-address').innerText()).toBe(DAPP)
+  await expect.poll(() => dappAddress()).toBe(DAPP)
   await press(page, 'browser-more')
   await page.waitForTimeout(700)
   await shoot(page, 'browser-menu')

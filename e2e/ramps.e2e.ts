@@ -66,15 +66,17 @@ test('coins are bought at each provider', async () => {
   await expect.poll(() => coinsOf(ACCOUNT), SOON).toBe(before + 3n * ONE)
   await pressInside('exit')
   await seesHome()
-  expect(await events()).toEqual([
-    'BUY_CRYPTO_BUTTON_CLICKED',
-    'BUY_CRYPTO_BUTTON_CLICKED',
-    'BUY_CRYPTO_PROVIDER_SELECTED',
-    'BUY_CRYPTO_INITIALISED',
-    'BUY_CRYPTO_CREATED_ORDER',
-    'BUY_CRYPTO_SUCCESSFULLY_COMPLETED',
-    'BUY_CRYPTO_CLOSED',
-  ])
+  await expect
+    .poll(events, SOON)
+    .toEqual([
+      'BUY_CRYPTO_BUTTON_CLICKED',
+      'BUY_CRYPTO_BUTTON_CLICKED',
+      'BUY_CRYPTO_PROVIDER_SELECTED',
+      'BUY_CRYPTO_INITIALISED',
+      'BUY_CRYPTO_CREATED_ORDER',
+      'BUY_CRYPTO_SUCCESSFULLY_COMPLETED',
+      'BUY_CRYPTO_CLOSED',
+    ])
 
   await openProvider('transak')
   for (const event of ['ORDER_CREATED', 'ORDER_PROCESSING', 'ORDER_COMPLETED']) await pressInside(event)
@@ -86,14 +88,16 @@ test('coins are bought at each provider', async () => {
   await press(page, 'PaymentProvider-coinify')
   await pressInside('trade.trade-placed')
   await expect.poll(() => coinsOf(ACCOUNT), SOON).toBe(before + 9n * ONE)
-  expect(await events()).toEqual([
-    'BUY_CRYPTO_BUTTON_CLICKED',
-    'BUY_CRYPTO_PROVIDER_SELECTED',
-    'BUY_CRYPTO_CREATED_ORDER',
-    'BUY_CRYPTO_SUCCESSFULLY_COMPLETED',
-    'BUY_CRYPTO_PROVIDER_SELECTED',
-    'BUY_CRYPTO_SUCCESSFULLY_COMPLETED',
-  ])
+  await expect
+    .poll(events, SOON)
+    .toEqual([
+      'BUY_CRYPTO_BUTTON_CLICKED',
+      'BUY_CRYPTO_PROVIDER_SELECTED',
+      'BUY_CRYPTO_CREATED_ORDER',
+      'BUY_CRYPTO_SUCCESSFULLY_COMPLETED',
+      'BUY_CRYPTO_PROVIDER_SELECTED',
+      'BUY_CRYPTO_SUCCESSFULLY_COMPLETED',
+    ])
   await settle()
   await back()
   await back()
