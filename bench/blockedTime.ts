@@ -1,18 +1,20 @@
 import type { Page } from 'playwright-core'
 
-/** Starts to note the longest time for which the page answers nothing. */
+/**
+ * Starts to note the longest time for which the page answers nothing. A timer overstates it by the four milliseconds
+ * that browsers put between two ticks; messages without a pause would fill the memory, and measure its clearing.
+ */
 export const watchBlockedTime = (page: Page) =>
   page.evaluate(() => {
-    const channel = new MessageChannel()
     const state = Object.assign(window, { longestStretch: 0 })
     let last = performance.now()
-    channel.port1.onmessage = () => {
+    const tick = () => {
       const now = performance.now()
       state.longestStretch = Math.max(state.longestStretch, now - last)
       last = now
-      channel.port2.postMessage(undefined)
+      setTimeout(tick, 0)
     }
-    channel.port2.postMessage(undefined)
+    tick()
   })
 
 export const readBlockedTime = async (page: Page): Promise<number> =>
