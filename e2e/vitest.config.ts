@@ -8,10 +8,10 @@ export default defineConfig({
     root: __dirname,
     include: ['**/*.e2e.ts'],
     globalSetup: ['./globalSetup.ts'],
-    // Each file has a process, a browser and a local network of its own. A browser keeps about two cores busy.
+    // Each file has a process, a browser and a local network of its own. Pages wait more than they work, but one can need two cores for a while.
     pool: 'forks',
     minWorkers: 1,
-    maxWorkers: Number(process.env.E2E_WORKERS) || Math.max(1, Math.floor(availableParallelism() / 2)),
+    maxWorkers: Number(process.env.E2E_WORKERS) || Math.max(1, Math.floor(availableParallelism() * 0.75)),
     testTimeout: 300_000,
     hookTimeout: 300_000,
     // As long as a page is waited for: a busy machine is slow, not wrong.
