@@ -8,7 +8,8 @@ export default defineConfig({
     root: __dirname,
     include: ['**/*.e2e.ts'],
     globalSetup: ['./globalSetup.ts'],
-    // Each file has a process, a browser and a local network of its own. Pages wait more than they work, but one can need two cores for a while.
+    // Each file has a process, a browser and a local network of its own.
+    // Pages wait more than they work, but one can need two cores for a while.
     pool: 'forks',
     minWorkers: 1,
     maxWorkers: Number(process.env.E2E_WORKERS) || Math.max(1, Math.floor(availableParallelism() * 0.75)),

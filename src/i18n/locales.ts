@@ -1,28 +1,10 @@
-/** The interface languages that have their table. The pickers and the choice by device offer no others. */
-export const locales = [
-  'de',
-  'en',
-  'es',
-  'fr',
-  'hi',
-  'it',
-  'ja',
-  'ko',
-  'nl',
-  'pl',
-  'pt',
-  'ru',
-  'sv',
-  'tr',
-  'tw',
-  'vi',
-  'zh',
-] as const
+import { type LanguageCode, languages } from '@/types'
 
-export type Locale = (typeof locales)[number]
+export type Locale = LanguageCode
+
+/** Each interface language has its table. */
+export const locales: readonly Locale[] = languages.map(({ code }) => code)
 
 export const baseLocale: Locale = 'en'
 
-export function isLocale(code: string): code is Locale {
-  return (locales as readonly string[]).includes(code)
-}
+export const isLocale = (code: string): code is Locale => (locales as readonly string[]).includes(code)

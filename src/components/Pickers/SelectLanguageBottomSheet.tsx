@@ -6,7 +6,7 @@ import { BaseText } from '@/design/components/BaseText'
 import { BaseTouchableBox } from '@/design/components/BaseTouchableBox'
 import { useScrollableList } from '@/design/hooks/useScrollableList'
 import { useTheme } from '@/design/theme/useTheme'
-import { isLocale, type Locale, useI18nContext } from '@/i18n'
+import { type Locale, useI18nContext } from '@/i18n'
 import { languages } from '@/types'
 
 type Props = {
@@ -16,8 +16,6 @@ type Props = {
   ref?: Ref<BottomSheetModal>
 }
 
-// A language without its texts would change nothing.
-const offered = languages.flatMap(({ code, name }) => (isLocale(code) ? [{ code, name }] : []))
 const snapPoints = ['50%', '75%', '90%']
 const Separator = () => <BaseSpacer height={16} />
 
@@ -25,7 +23,7 @@ export function SelectLanguageBottomSheet({ selectedLanguage, handleSelectLangua
   const { colors } = useTheme()
   const { LL } = useI18nContext()
   const [snapIndex, setSnapIndex] = useState(0)
-  const { isListScrollable, ...listProps } = useScrollableList(offered, snapIndex, snapPoints.length)
+  const { isListScrollable, ...listProps } = useScrollableList(languages, snapIndex, snapPoints.length)
   return (
     <BaseBottomSheet
       ref={ref}
@@ -35,7 +33,7 @@ export function SelectLanguageBottomSheet({ selectedLanguage, handleSelectLangua
     >
       <BaseSpacer height={16} />
       <BottomSheetFlatList
-        data={offered}
+        data={languages}
         keyExtractor={({ code }) => code}
         extraData={selectedLanguage}
         ItemSeparatorComponent={Separator}
