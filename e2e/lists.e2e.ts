@@ -35,6 +35,17 @@ test('a row that was swiped open takes nothing of it to the item that is drawn i
   expect(await openRows(page)).toEqual([])
 })
 
+test('a row follows a finger that rested on it before it swiped', async () => {
+  const page = await openLists()
+  const row = page.getByTestId('row-Friend 2')
+  await row.scrollIntoViewIfNeeded()
+  await swipe(page, row, { rest: 560 })
+  // By now a hint that went on would have closed the row.
+  await page.waitForTimeout(300)
+  expect(await openRows(page)).toEqual(['row-Friend 2'])
+  await row.getByTestId('DeleteUnderlay_DeleteIcon').click()
+})
+
 test('a long press opens the menu around something that can itself be pressed', async () => {
   const page = await openLists()
   const said = page.getByTestId('said')

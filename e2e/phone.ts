@@ -1,6 +1,7 @@
 import { mkdirSync } from 'node:fs'
 import path from 'node:path'
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core'
+import { expect } from 'vitest'
 import { findChromium } from '../scripts/chromium.mjs'
 import { appUrl, localnetUrl } from './network'
 
@@ -35,8 +36,14 @@ export async function openPhone({
   return { context, page }
 }
 
+/** Keeps a picture of each page that is still open: a failed test leaves its own behind. */
 export async function closeBrowser() {
-  await (await browser)?.close()
+  const running = await browser
+  const pages = running?.contexts().flatMap(context => context.pages()) ?? []
+  const file = path.basename(expect.getState().testPath ?? '', '.e2e.ts')
+  // Best effort: what failed may be the page itself.
+  await Promise.allSettled(pages.map((page, index) => shoot(page, `last-${file}-${index}`)))
+  await running?.close()
   browser = undefined
 }
 

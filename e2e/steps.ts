@@ -44,7 +44,7 @@ export async function createWallet(page: Page) {
 }
 
 /** To the left, until what lies under the row can be pressed. */
-export async function swipe(page: Page, row: Locator) {
+export async function swipe(page: Page, row: Locator, { rest = 0 } = {}) {
   // Waits until it stands still, with no notice and no sheet on its way out above it to catch the finger.
   await row.click({ trial: true })
   const box = await row.boundingBox()
@@ -52,6 +52,7 @@ export async function swipe(page: Page, row: Locator) {
   const y = box.y + box.height / 2
   await page.mouse.move(300, y)
   await page.mouse.down()
+  await page.waitForTimeout(rest)
   await page.mouse.move(120, y, { steps: 8 })
   await page.mouse.up()
   await page.waitForTimeout(400)

@@ -59,8 +59,9 @@ export function SwipeableRow<Item>({
   const { colors } = useTheme()
   const { LL } = useI18nContext()
   const hint = useRef<ReturnType<typeof setTimeout>[]>([])
+  const endHint = useCallback(() => hint.current.forEach(clearTimeout), [])
   // biome-ignore lint/correctness/useExhaustiveDependencies: a hint ends with the item that it was shown on.
-  useEffect(() => () => hint.current.forEach(clearTimeout), [itemKey])
+  useEffect(() => endHint, [itemKey])
 
   const register = useCallback(
     (handle: SwipeHandle | null) => {
@@ -85,7 +86,8 @@ export function SwipeableRow<Item>({
   }
   const showHint = () => {
     const handle = swipeableItemRefs.current.get(itemKey)
-    if (!handle || isOpen || !isLogPressEnabled) return
+    // A slow swipe can pass for a long press too.
+    if (!handle || isOpen || !isLogPressEnabled || wasSwiped.current) return
     const nudge = () => handle.open(HINT_DISTANCE)
     nudge()
     hint.current = [handle.close, nudge, handle.close].map((step, i) => setTimeout(step, HINT_STEP * (i + 1)))
@@ -101,6 +103,8 @@ export function SwipeableRow<Item>({
         onChange={onChange}
         onTouch={isSwipe => {
           wasSwiped.current = isSwipe
+          // Its next steps would move the row against the finger.
+          if (isSwipe) endHint()
         }}
         underlay={
           customUnderlay ?? (
