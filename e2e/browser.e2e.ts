@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { DEVNET_PHRASE } from '@/constants/devnet'
 import { services } from './network'
-import { type BrowserContext, closeBrowser, openPhone, type Page, shoot } from './phone'
+import { closeBrowser, openPhone, type Page, shoot } from './phone'
 import { importWallet, press, restart, sees, seesText, typeInto, typePin } from './steps'
 
 /** Two sites for browsers. The hub knows the first one. */
@@ -10,7 +10,6 @@ const OTHER = services.pages
 
 const FIRST_ACCOUNT = '0xf077b491b355e64048ce21e3a6fc4751eeea77fa'
 
-let context: BrowserContext
 let page: Page
 const inside = () => page.frameLocator('[data-testid=browser-page]').last()
 
@@ -26,7 +25,7 @@ const addressIs = (address: string) =>
   expect.poll(() => page.getByTestId('URL-bar-website-url').last().inputValue()).toBe(address)
 
 beforeAll(async () => {
-  ;({ context, page } = await openPhone())
+  ;({ page } = await openPhone())
   await importWallet(page, DEVNET_PHRASE)
   await press(page, 'HomeScreen_WalletManagementButton')
   await page
@@ -38,10 +37,7 @@ beforeAll(async () => {
   await pressBack()
   await pressBack()
 })
-afterAll(async () => {
-  await context?.close()
-  await closeBrowser()
-})
+afterAll(closeBrowser)
 
 test('help opens inside the app, and the way back leads to where it was opened', async () => {
   await press(page, 'settings-tab')
@@ -87,7 +83,11 @@ test('tabs: each page has one, they can be changed and closed, and outlast a res
   await sees(page, 'URL-bar-dapp-address')
   await press(page, 'browser-favourite')
   await shoot(page, 'browser-dapp')
-  await inside().getByText('Another page').click()
+  const link = inside().getByText('Another page')
+  // The page grows as the bar makes room, and takes the link along.
+  await link.scrollIntoViewIfNeeded()
+  await settled()
+  await link.click()
   await expect.poll(() => dappAddress()).toBe(`${DAPP}?page=2#top`)
   await press(page, 'browser-back')
   await expect.poll(() => dappAddress()).toBe(DAPP)

@@ -1,13 +1,12 @@
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
 import { DEVNET_PHRASE, type DevnetChain } from '@/constants/devnet'
 import { services } from './network'
-import { type BrowserContext, closeBrowser, control, openPhone, type Page, shoot } from './phone'
+import { closeBrowser, control, openPhone, type Page, shoot } from './phone'
 import { importWallet, prepareTransfer, press, restart, sees, seesText, typePin } from './steps'
 
 const ACCOUNT = '0xf077b491b355e64048ce21e3a6fc4751eeea77fa'
 const ONE = 10n ** 18n
 
-let context: BrowserContext
 let page: Page
 let count = 0
 const newAddress = () => `0x${(0xc000 + ++count).toString(16).repeat(10)}`
@@ -45,7 +44,7 @@ async function hearsOf(amount: number, timeout: number) {
 const pay = (amount: number) => control('main/send', { to: ACCOUNT, amount: String(BigInt(amount) * ONE) })
 
 beforeAll(async () => {
-  ;({ context, page } = await openPhone({ platform: 'ios' }))
+  ;({ page } = await openPhone({ platform: 'ios' }))
   await importWallet(page, DEVNET_PHRASE)
   // The socket to the node opens with the home screen.
   await page.waitForTimeout(2500)
@@ -54,7 +53,6 @@ beforeEach(() => control('reset'))
 afterAll(async () => {
   await control('reset')
   await control('test/fork', { on: true })
-  await context?.close()
   await closeBrowser()
 })
 

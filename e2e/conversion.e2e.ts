@@ -1,6 +1,6 @@
 import { HDNodeWallet, Mnemonic } from 'ethers'
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest'
-import { type BrowserContext, closeBrowser, control, openPhone, type Page, shoot } from './phone'
+import { closeBrowser, control, openPhone, type Page, shoot } from './phone'
 import { importWallet, press, sees, seesText, typeInto, typePin } from './steps'
 
 /** Nobody has used it: the account holds what the test gives it. */
@@ -8,7 +8,6 @@ const { phrase } = Mnemonic.fromEntropy(`0x${'c0'.repeat(16)}`)
 const ACCOUNT = HDNodeWallet.fromPhrase(phrase, undefined, "m/44'/818'/0'/0/0").address.toLowerCase()
 const units = (tokens: number) => String(BigInt(tokens) * 10n ** 18n)
 
-let context: BrowserContext
 let page: Page
 
 const CONVERTED = 'Tokens converted succesfully!'
@@ -42,7 +41,7 @@ async function convert(amount: string) {
 }
 
 beforeAll(async () => {
-  ;({ context, page } = await openPhone({ colorScheme: 'dark' }))
+  ;({ page } = await openPhone({ colorScheme: 'dark' }))
   await control('main/fund', { address: ACCOUNT, amounts: { R3AP: units(1234), ZEMT: units(500) } })
   await importWallet(page, phrase)
   await press(page, 'R3AP_card')
@@ -50,10 +49,7 @@ beforeAll(async () => {
 })
 beforeEach(() => control('reset'))
 afterEach(() => shoot(page, 'convert-last'))
-afterAll(async () => {
-  await context?.close()
-  await closeBrowser()
-})
+afterAll(closeBrowser)
 
 const SOON = { timeout: 10_000 }
 

@@ -3,7 +3,7 @@ import { Interface, recoverAddress, verifyTypedData } from 'ethers'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { DEVNET_CONTRACTS, DEVNET_PHRASE } from '@/constants/devnet'
 import { services } from './network'
-import { type BrowserContext, closeBrowser, control, openPhone, type Page, shoot } from './phone'
+import { closeBrowser, control, openPhone, type Page, shoot } from './phone'
 import { importWallet, press, sees, seesText, typeInto, typePin } from './steps'
 
 const DAPP = `${services.pages.replace('127.0.0.1', 'localhost')}/dapp.html`
@@ -13,7 +13,6 @@ const TOKENS = new Interface(['function transfer(address, uint256)'])
 const MINED = { timeout: 15_000 }
 const node = services.nodes.main[0]
 
-let context: BrowserContext
 let page: Page
 
 const dapp = () => page.frameLocator('[data-testid=browser-page]').last()
@@ -53,7 +52,7 @@ const pressBack = () => page.evaluate(() => window.nembraDevice?.pressBack())
 const pressText = (text: string) => page.getByRole('button', { name: text, exact: true }).last().click()
 
 beforeAll(async () => {
-  ;({ context, page } = await openPhone({ platform: 'ios' }))
+  ;({ page } = await openPhone({ platform: 'ios' }))
   await page.addInitScript(() => {
     // The app keeps the clock that it finds at its start.
     const real = Date.now.bind(Date)
@@ -63,10 +62,7 @@ beforeAll(async () => {
   await importWallet(page, DEVNET_PHRASE)
   await openDapp()
 })
-afterAll(async () => {
-  await context?.close()
-  await closeBrowser()
-})
+afterAll(closeBrowser)
 
 test('a dApp is connected once, and its payment is on the chain and in the history', async () => {
   await ask('coins')

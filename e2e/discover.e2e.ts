@@ -33,10 +33,7 @@ beforeAll(async () => {
   ;({ context, page } = await openPhone())
   await importWallet(page, DEVNET_PHRASE)
 })
-afterAll(async () => {
-  await context?.close()
-  await closeBrowser()
-})
+afterAll(closeBrowser)
 
 test('the DAO’s lists are those of the main network while the test network is selected', async () => {
   await press(page, 'HomeScreen_networkButton')

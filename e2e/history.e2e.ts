@@ -1,7 +1,7 @@
 import { afterAll, expect, test } from 'vitest'
 import { DEVNET_PHRASE } from '@/constants/devnet'
 import { closeBrowser, control, openPhone, type PhoneOptions, shoot } from './phone'
-import { press, sees, seesText, typeInto, typePin } from './steps'
+import { press, proceedToStranger, sees, seesText, typeInto, typePin } from './steps'
 
 const ACCOUNT = '0xf077b491b355e64048ce21e3a6fc4751eeea77fa'
 const RECIPIENT = `0x${'5e'.repeat(20)}`
@@ -36,7 +36,7 @@ test.each(phones)(
     await press(page, 'SEND_TOKEN_QSK')
     await typeInto(page, 'InsertAddressSendScreen_addressInput', RECIPIENT)
     await press(page, 'next-button')
-    await press(page, 'CreateContactBottomSheet_proceed')
+    await proceedToStranger(page)
     await typeInto(page, 'SendScreen_amountInput', '1.5')
     await press(page, 'next-button')
     await sees(page, 'GAS_FEE')

@@ -12,7 +12,7 @@ import {
   type PhoneOptions,
   shoot,
 } from './phone'
-import { prepareTransfer, press, sees, seesText, typeInto, typePin } from './steps'
+import { prepareTransfer, press, proceedToStranger, sees, seesText, typeInto, typePin } from './steps'
 
 const ONE = 10n ** 18n
 const MINED = { timeout: 30_000 }
@@ -275,7 +275,7 @@ test('an NFT goes out from its tab, and the way back leads there', async () => {
   await press(page, 'confirm-send-button')
   await typeInto(page, 'InsertAddressSendScreen_addressInput', `0x${'a6'.repeat(20)}`)
   await press(page, 'next-button')
-  await press(page, 'CreateContactBottomSheet_proceed')
+  await proceedToStranger(page)
   await sees(page, 'Send_NFT_Recap_Screen')
   await page.waitForTimeout(700)
   await press(page, 'confirm-send-button')

@@ -40,10 +40,7 @@ beforeAll(async () => {
   )
   await startWithLedger(page)
 })
-afterAll(async () => {
-  await context?.close()
-  await closeBrowser()
-})
+afterAll(closeBrowser)
 
 test('a page gets its payment and its certificate, each once', async () => {
   await press(page, 'settings-tab')

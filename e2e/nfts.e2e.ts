@@ -1,7 +1,17 @@
 import { afterAll, beforeEach, expect, test } from 'vitest'
 import { DEVNET_PHRASE } from '@/constants/devnet'
 import { closeBrowser, control, openPhone, type Page, type PhoneOptions, shoot } from './phone'
-import { createWallet, importWallet, press, restart, sees, seesText, typeInto, typePin } from './steps'
+import {
+  createWallet,
+  importWallet,
+  press,
+  proceedToStranger,
+  restart,
+  sees,
+  seesText,
+  typeInto,
+  typePin,
+} from './steps'
 
 const RECIPIENT = `0x${'5e'.repeat(20)}`
 const BACK = 'BackButtonHeader-BaseIcon-backButton'
@@ -142,7 +152,7 @@ test.each(phones)('an NFT is sent once, and stays in the history: %o', async opt
   await press(page, 'confirm-send-button')
   await typeInto(page, 'InsertAddressSendScreen_addressInput', RECIPIENT)
   await press(page, 'next-button')
-  await press(page, 'CreateContactBottomSheet_proceed')
+  await proceedToStranger(page)
   await sees(page, 'Send_NFT_Recap_Screen')
   await page.getByTestId('NFTTransferCard').getByText('Night Market').waitFor()
   await shoot(page, `nfts-recap-${options.platform}`)

@@ -1,14 +1,13 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest'
 import { DEVNET_PHRASE } from '@/constants/devnet'
 import { services } from './network'
-import { type BrowserContext, closeBrowser, control, openPhone, type Page, shoot } from './phone'
+import { closeBrowser, control, openPhone, type Page, shoot } from './phone'
 import { importWallet, press, sees, seesText, typePin } from './steps'
 
 const ACCOUNT = '0xf077b491b355e64048ce21e3a6fc4751eeea77fa'
 const ONE = 10n ** 18n
 const SOON = { timeout: 15_000 }
 
-let context: BrowserContext
 let page: Page
 
 const inside = () => page.frameLocator('[data-testid=provider-page] >> nth=-1')
@@ -40,15 +39,12 @@ async function openProvider(id: string) {
 }
 
 beforeAll(async () => {
-  ;({ context, page } = await openPhone({ colorScheme: 'dark' }))
+  ;({ page } = await openPhone({ colorScheme: 'dark' }))
   await importWallet(page, DEVNET_PHRASE)
 })
 beforeEach(() => control('reset'))
 afterEach(() => shoot(page, 'ramps-last'))
-afterAll(async () => {
-  await context?.close()
-  await closeBrowser()
-})
+afterAll(closeBrowser)
 
 test('coins are bought at each provider', async () => {
   const before = await coinsOf(ACCOUNT)

@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
 import { DEVNET_CONTRACTS, DEVNET_PHRASE } from '@/constants/devnet'
 import { services } from './network'
-import { type BrowserContext, closeBrowser, control, openPhone, type Page, shoot } from './phone'
+import { closeBrowser, control, openPhone, type Page, shoot } from './phone'
 import { importWallet, prepareTransfer, press, sees, seesText, typeInto, typePin } from './steps'
 
 const FRIEND = '0xf077b491b355e64048ce21e3a6fc4751eeea77fa'
@@ -11,7 +11,6 @@ const ONE = 10n ** 18n
 /** Longer than a block takes. */
 const MINED = { timeout: 15_000 }
 
-let context: BrowserContext
 let page: Page
 let count = 0
 let recipient = ''
@@ -51,7 +50,7 @@ async function confirm() {
 const settle = () => page.waitForTimeout(700)
 
 beforeAll(async () => {
-  ;({ context, page } = await openPhone())
+  ;({ page } = await openPhone())
   await importWallet(page, DEVNET_PHRASE)
   await press(page, 'HomeScreen_WalletManagementButton')
   await page
@@ -69,10 +68,7 @@ beforeAll(async () => {
 beforeEach(() => {
   recipient = newAddress()
 })
-afterAll(async () => {
-  await context?.close()
-  await closeBrowser()
-})
+afterAll(closeBrowser)
 
 test('coins go to an address typed by hand, in the notation of either continent', async () => {
   await prepare('QSK', '1,5')

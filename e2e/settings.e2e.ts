@@ -2,7 +2,18 @@ import { afterAll, expect, test } from 'vitest'
 import { DEVNET_PHRASE } from '@/constants/devnet'
 import { services } from './network'
 import { closeBrowser, control, openPhone, type Page, type PhoneOptions, shoot } from './phone'
-import { createWallet, importWallet, press, restart, sees, seesText, swipe, typeInto, typePin } from './steps'
+import {
+  createWallet,
+  importWallet,
+  press,
+  proceedToStranger,
+  restart,
+  sees,
+  seesText,
+  swipe,
+  typeInto,
+  typePin,
+} from './steps'
 
 const ANN = '0xd8dA6BF26964aF9D7eEd9e03E53415D37aA96045'
 const BOB = '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed'
@@ -213,7 +224,7 @@ test('a node of another chain is added, sent through, edited and removed', async
   await press(page, 'SEND_TOKEN_QSK')
   await typeInto(page, 'InsertAddressSendScreen_addressInput', BOB)
   await press(page, 'next-button')
-  await press(page, 'CreateContactBottomSheet_proceed')
+  await proceedToStranger(page)
   await typeInto(page, 'SendScreen_amountInput', '2')
   await press(page, 'next-button')
   await sees(page, 'GAS_FEE')
@@ -259,7 +270,7 @@ test('the default payer of fees is the one that the next send starts with', asyn
     await press(page, 'SEND_TOKEN_QSK')
     await typeInto(page, 'InsertAddressSendScreen_addressInput', BOB)
     await press(page, 'next-button')
-    await press(page, 'CreateContactBottomSheet_proceed')
+    await proceedToStranger(page)
     await typeInto(page, 'SendScreen_amountInput', '1')
     await press(page, 'next-button')
     await expect.poll(() => page.getByTestId('SELECTED_DELEGATION').last().innerText()).toContain(payer)

@@ -76,6 +76,13 @@ export async function importWallet(page: Page, phrase: string) {
   await sees(page, 'wallet-tab')
 }
 
+/** Past the sheet that offers to keep an unknown recipient; who reads it finds it at rest. */
+export async function proceedToStranger(page: Page) {
+  await sees(page, 'CreateContactBottomSheet_proceed')
+  await page.waitForTimeout(500)
+  await press(page, 'CreateContactBottomSheet_proceed')
+}
+
 /** From home to the summary of a transfer to a stranger. */
 export async function prepareTransfer(
   page: Page,
@@ -85,7 +92,7 @@ export async function prepareTransfer(
   await press(page, `SEND_TOKEN_${token}`)
   await typeInto(page, 'InsertAddressSendScreen_addressInput', recipient)
   await press(page, 'next-button')
-  await press(page, 'CreateContactBottomSheet_proceed')
+  await proceedToStranger(page)
   await sees(page, 'SendScreen_amountInput')
   if (amount === 'max') await press(page, 'SendScreen_maxButton')
   else await typeInto(page, 'SendScreen_amountInput', amount)

@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
 import { DEVNET_CONTRACTS, DEVNET_PHRASE } from '@/constants/devnet'
-import { type BrowserContext, closeBrowser, control, openPhone, type Page, shoot } from './phone'
-import { importWallet, press, sees, seesText, swipe, typeInto } from './steps'
+import { closeBrowser, control, openPhone, type Page, shoot } from './phone'
+import { importWallet, press, proceedToStranger, sees, seesText, swipe, typeInto } from './steps'
 
 const ACCOUNT = '0xf077b491b355e64048ce21e3a6fc4751eeea77fa'
 const STRANGER = `0x${'5e'.repeat(20)}`
@@ -10,7 +10,6 @@ const stray = (index: number) => `0x57a4${index.toString(16).padStart(36, '0')}`
 const DRIFTWOOD = stray(1)
 const FALSE_DOLLAR = stray(2)
 
-let context: BrowserContext
 let page: Page
 const chartRequests: string[] = []
 
@@ -40,17 +39,14 @@ async function openManageTokens() {
 }
 
 beforeAll(async () => {
-  ;({ context, page } = await openPhone({ colorScheme: 'dark' }))
+  ;({ page } = await openPhone({ colorScheme: 'dark' }))
   page.on('request', request => {
     if (request.url().includes('market_chart')) chartRequests.push(request.url())
   })
   await importWallet(page, DEVNET_PHRASE)
 })
 beforeEach(() => control('reset'))
-afterAll(async () => {
-  await context?.close()
-  await closeBrowser()
-})
+afterAll(closeBrowser)
 
 test('a finger on the chart reads price, date and change; the other timeframes need no request', async () => {
   await press(page, 'QSK_card')
@@ -97,7 +93,7 @@ test('each page sends its own token', async () => {
     await page.getByTestId('AssetPage').getByTestId('sendButton').click()
     await typeInto(page, 'InsertAddressSendScreen_addressInput', STRANGER)
     await press(page, 'next-button')
-    await press(page, 'CreateContactBottomSheet_proceed')
+    await proceedToStranger(page)
     await sees(page, 'SendScreen_amountInput')
     await seesText(page, symbol)
     for (let page = 0; page < 3; page++) await back()

@@ -64,10 +64,7 @@ beforeAll(async () => {
   )
   await importWallet(page, DEVNET_PHRASE)
 })
-afterAll(async () => {
-  await context?.close()
-  await closeBrowser()
-})
+afterAll(closeBrowser)
 
 test('a pasted code connects a dApp, and a swipe refuses it', async () => {
   const { uri } = await control('dapp/connect')
