@@ -4,7 +4,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest'
 import { DEVNET_CONTRACTS, DEVNET_PHRASE } from '@/constants/devnet'
 import { services } from './network'
 import { closeBrowser, control, openPhone, type Page, shoot } from './phone'
-import { importWallet, press, sees, seesText, typeInto, typePin } from './steps'
+import { importWallet, payThroughSponsor, press, sees, seesText, typeInto, typePin } from './steps'
 
 const DAPP = `${services.pages.replace('127.0.0.1', 'localhost')}/dapp.html`
 const RECIPIENT = `0x${'5e'.repeat(20)}`
@@ -193,10 +193,7 @@ test('whoever refuses while a sponsor is still asked to sign has paid nothing', 
   await ask('coins')
   await sees(page, 'SendTransactionScreen')
   await settle()
-  await press(page, 'DELEGATE_OPEN')
-  await press(page, 'button-URL')
-  await typeInto(page, 'URL_OPTION_INPUT', services.sponsors.main)
-  await press(page, 'RENDERED_OPTION_BUTTON_BAR_APPLY')
+  await payThroughSponsor(page, services.sponsors.main)
   await settle()
   const before = await coinsOfRecipient()
   await control('faults', { match: new URL(services.sponsors.main).pathname, delayMs: 3000, times: 1 })

@@ -12,7 +12,16 @@ import {
   type PhoneOptions,
   shoot,
 } from './phone'
-import { prepareTransfer, press, proceedToStranger, sees, seesText, typeInto, typePin } from './steps'
+import {
+  payThroughSponsor,
+  prepareTransfer,
+  press,
+  proceedToStranger,
+  sees,
+  seesText,
+  typeInto,
+  typePin,
+} from './steps'
 
 const ONE = 10n ** 18n
 const MINED = { timeout: 30_000 }
@@ -117,10 +126,7 @@ test('the fee is paid by the Ledger, another account, a sponsor or in another to
 
   const before = (await coinsOf(SENDER)).ZEMT
   await send('QSK', async () => {
-    await press(page, 'DELEGATE_OPEN')
-    await press(page, 'button-URL')
-    await typeInto(page, 'URL_OPTION_INPUT', services.sponsors.main)
-    await press(page, 'RENDERED_OPTION_BUTTON_BAR_APPLY')
+    await payThroughSponsor(page, services.sponsors.main)
   })
   await send('QSK', async () => {
     await press(page, 'GAS_FEE_TOKEN_SELECTOR')

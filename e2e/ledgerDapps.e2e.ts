@@ -5,7 +5,7 @@ import { ledgerAccounts } from '../localnet/ledger/phrases'
 import { answer, device, isFree, startWithLedger } from './ledgerSteps'
 import { localnetUrl, services } from './network'
 import { type BrowserContext, closeBrowser, control, openPhone, type Page, shoot } from './phone'
-import { prepareTransfer, press, sees, seesText, typeInto, typePin } from './steps'
+import { payThroughSponsor, prepareTransfer, press, sees, seesText, typeInto, typePin } from './steps'
 
 const SLOW = { timeout: 30_000 }
 const DAPP = `${services.pages.replace('127.0.0.1', 'localhost')}/dapp.html`
@@ -111,10 +111,7 @@ test('whoever refuses while a sponsor is still asked has nothing to confirm on t
   await dapp().locator('#coins').click()
   await sees(page, 'SendTransactionScreen')
   await settle()
-  await press(page, 'DELEGATE_OPEN')
-  await press(page, 'button-URL')
-  await typeInto(page, 'URL_OPTION_INPUT', services.sponsors.main)
-  await press(page, 'RENDERED_OPTION_BUTTON_BAR_APPLY')
+  await payThroughSponsor(page, services.sponsors.main)
   await settle()
   await control('faults', { match: new URL(services.sponsors.main).pathname, delayMs: 3000, times: 1 })
   await pressText('SIGN AND SEND')

@@ -2,7 +2,7 @@ import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
 import { DEVNET_CONTRACTS, DEVNET_PHRASE } from '@/constants/devnet'
 import { services } from './network'
 import { closeBrowser, control, openPhone, type Page, shoot } from './phone'
-import { importWallet, prepareTransfer, press, sees, seesText, typeInto, typePin } from './steps'
+import { importWallet, payThroughSponsor, prepareTransfer, press, sees, seesText, typePin } from './steps'
 
 const FRIEND = '0xf077b491b355e64048ce21e3a6fc4751eeea77fa'
 /** Added last, and so the selected account. */
@@ -103,10 +103,7 @@ test('another account, a sponsor or another token pays the fee', async () => {
   await expect.poll(async () => (await coinsOf(FRIEND)).ZEMT, MINED).toBeLessThan(second)
 
   await prepare('QSK', '1')
-  await press(page, 'DELEGATE_OPEN')
-  await press(page, 'button-URL')
-  await typeInto(page, 'URL_OPTION_INPUT', services.sponsors.main)
-  await press(page, 'RENDERED_OPTION_BUTTON_BAR_APPLY')
+  await payThroughSponsor(page, services.sponsors.main)
   await settle()
   const first = (await coinsOf(SENDER)).ZEMT
   await confirm()

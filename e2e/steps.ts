@@ -99,3 +99,11 @@ export async function prepareTransfer(
   await press(page, 'next-button')
   await sees(page, 'GAS_FEE')
 }
+
+/** On a screen that pays a fee: a sponsor takes it over. */
+export async function payThroughSponsor(page: Page, url: string) {
+  await press(page, 'DELEGATE_OPEN')
+  await press(page, 'button-URL')
+  await typeInto(page, 'URL_OPTION_INPUT', url)
+  await press(page, 'RENDERED_OPTION_BUTTON_BAR_APPLY')
+}

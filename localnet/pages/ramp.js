@@ -1,6 +1,7 @@
 const byId = id => document.getElementById(id)
 const options = Object.fromEntries(new URLSearchParams(location.search))
-const { provider } = document.body.dataset
+// One page serves them all: its address tells which one it is.
+const provider = location.pathname.match(/(\w+)\.html$/)[1]
 
 const call = async (path, body) => {
   const json = { method: 'POST', headers: { 'content-type': 'application/json' }, body: JSON.stringify(body) }
@@ -12,6 +13,7 @@ const buy = address => call('purchases', { address, amount: amount() })
 // What each button does before the page tells of it.
 const pages = {
   coinbase: {
+    name: 'Coinbase Pay',
     events: {
       open: null,
       transition_view: null,
@@ -23,6 +25,7 @@ const pages = {
     post: eventName => window.ReactNativeWebView.postMessage(JSON.stringify({ data: { eventName } })),
   },
   transak: {
+    name: 'Transak',
     events: {
       ORDER_CREATED: null,
       ORDER_PROCESSING: () => buy(options.walletAddress),
@@ -32,6 +35,7 @@ const pages = {
     post: event => window.postMessage({ event_id: `TRANSAK_${event}` }, '*'),
   },
   coinify: {
+    name: 'Coinify',
     events: {
       buy: { 'trade.trade-placed': () => buy(options.address) },
       sell: {
@@ -50,7 +54,9 @@ const pages = {
   },
 }
 
-const { events, post } = pages[provider]
+const { name, events, post } = pages[provider]
+document.title = name
+byId('name').textContent = name
 for (const [event, prepare] of Object.entries(events)) {
   const button = document.createElement('button')
   button.id = event

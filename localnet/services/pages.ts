@@ -23,6 +23,7 @@ const page = (file: string, type: string) =>
   reply(200, readFileSync(path.join(folder, file), 'utf8'), { 'content-type': `${type}; charset=utf-8` })
 
 const site = () => page('site.html', 'text/html')
+const ramp = () => page('ramp.html', 'text/html')
 
 /** Sites to open in the wallet's browser: a dApp, and some that mean no good. */
 export const pageRoutes = (getUrl: () => string): Routes => ({
@@ -38,6 +39,9 @@ export const pageRoutes = (getUrl: () => string): Routes => ({
   'GET /sites/:name': site,
   'GET /sites/:name/apps': site,
   'GET /sites/:name/apps/:id': site,
+  'GET /pages/coinbase.html': ramp,
+  'GET /pages/transak.html': ramp,
+  'GET /pages/coinify.html': ramp,
   'GET /pages/:file': ({ params: { file = '' } }) => {
     const [, type = ''] = /^[a-z]+\.(html|js|css)$/.exec(file) ?? []
     if (!type) throw new HttpError(404, 'no such page')

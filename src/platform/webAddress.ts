@@ -6,3 +6,6 @@ export function isWebAddress(url: string): boolean {
     return false
   }
 }
+
+/** What a web view may open: the pages of a site, and what they make themselves. */
+export const pageOrigins = ['http://', 'https://', 'about:*', 'blob:']

@@ -1,16 +1,13 @@
 import { type RouteProp, useRoute } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { View } from 'react-native'
+import { UnreachablePage } from '@/components/DApps/UnreachablePage'
 import { Layout } from '@/components/Layout/Layout'
 import type { Routes } from '@/constants/routes'
 import { DAppUtils } from '@/dapps/DAppUtils'
-import { BaseIcon } from '@/design/components/BaseIcon'
-import { BaseText } from '@/design/components/BaseText'
-import { BaseView } from '@/design/components/BaseView'
-import { useTheme } from '@/design/theme/useTheme'
 import { useI18nContext } from '@/i18n'
 import { WebPage } from '@/platform/WebPage'
-import { isWebAddress } from '@/platform/webAddress'
+import { isWebAddress, pageOrigins } from '@/platform/webAddress'
 import { useAnalyticTracking } from '@/store/analytics/useAnalyticTracking'
 import { AnalyticsEvent } from '@/types'
 import { toTag } from '@/utils/DateUtils'
@@ -21,12 +18,9 @@ import { URLBar } from './URLBar'
 import { useBrowserScreenshot } from './useBrowserScreenshot'
 import { useOwnTab } from './useOwnTab'
 
-const allowedOrigins = ['http://', 'https://', 'about:*', 'blob:']
-
 function Browser() {
   const { url, ul, returnScreen } = useRoute<RouteProp<BrowserRouteParams, typeof Routes.BROWSER>>().params
-  const { colors } = useTheme()
-  const { LL, locale } = useI18nContext()
+  const { locale } = useI18nContext()
   const track = useAnalyticTracking()
   const { ref, performScreenshot } = useBrowserScreenshot()
   const isAddress = isWebAddress(url)
@@ -53,12 +47,7 @@ function Browser() {
       }
       fixedBody={
         <View style={{ flex: 1 }}>
-          {hasFailed ? (
-            <BaseView flex={1} alignItems="center" justifyContent="center" gap={16} testID="browser-error">
-              <BaseIcon name="icon-disconnect" size={40} color={colors.text} />
-              <BaseText typographyFont="body">{LL.BROWSER_HISTORY_ADDRESS_ERROR()}</BaseText>
-            </BaseView>
-          ) : null}
+          {hasFailed ? <UnreachablePage testID="browser-error" /> : null}
           <View
             ref={ref}
             collapsable={false}
@@ -68,7 +57,7 @@ function Browser() {
             <WebPage
               ref={webviewRef}
               url={url}
-              allowedOrigins={allowedOrigins}
+              allowedOrigins={pageOrigins}
               script={script}
               language={toTag(locale)}
               onPage={onNavigationStateChange}

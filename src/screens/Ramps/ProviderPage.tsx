@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react'
 import { ActivityIndicator, StyleSheet } from 'react-native'
-import { BaseIcon } from '@/design/components/BaseIcon'
-import { BaseText } from '@/design/components/BaseText'
+import { UnreachablePage } from '@/components/DApps/UnreachablePage'
 import { BaseView } from '@/design/components/BaseView'
 import { useTheme } from '@/design/theme/useTheme'
 import { useI18nContext } from '@/i18n'
 import { WebPage } from '@/platform/WebPage'
+import { pageOrigins } from '@/platform/webAddress'
 import { ERROR_EVENTS } from '@/types'
 import { toTag } from '@/utils/DateUtils'
 import { ErrorMessageUtils } from '@/utils/ErrorMessageUtils'
@@ -24,11 +24,9 @@ type Props = {
   tag?: ERROR_EVENTS
 }
 
-const allowedOrigins = ['http://', 'https://', 'about:*', 'blob:']
-
 /** The page of a provider. The way back stays free, be it that the page never comes. */
 export function ProviderPage({ url, delay, onMessage, isBusy = false, tag = ERROR_EVENTS.BUY }: Props) {
-  const { LL, locale } = useI18nContext()
+  const { locale } = useI18nContext()
   const { colors } = useTheme()
   // A change of theme or currency must not begin anew what the user has half filled in.
   const [address] = useState(url)
@@ -42,7 +40,7 @@ export function ProviderPage({ url, delay, onMessage, isBusy = false, tag = ERRO
       <BaseView flex={1} style={{ opacity: isHidden ? 0 : 1 }}>
         <WebPage
           url={address}
-          allowedOrigins={allowedOrigins}
+          allowedOrigins={pageOrigins}
           script={relayScript}
           language={toTag(locale)}
           onLoadEnd={({ isFailed }) => {
@@ -64,16 +62,12 @@ export function ProviderPage({ url, delay, onMessage, isBusy = false, tag = ERRO
         <BaseView
           alignItems="center"
           justifyContent="center"
-          gap={16}
           p={24}
           style={StyleSheet.absoluteFill}
           aria-live="polite"
         >
           {state === 'failed' ? (
-            <>
-              <BaseIcon name="icon-disconnect" size={40} color={colors.text} />
-              <BaseText typographyFont="body">{LL.BROWSER_HISTORY_ADDRESS_ERROR()}</BaseText>
-            </>
+            <UnreachablePage />
           ) : (
             <ActivityIndicator testID="activity-indicator" size="large" color={colors.text} />
           )}

@@ -32,11 +32,7 @@ export function TransakPayWebView({ currentAmount, destinationAddress }: Props) 
   const [partnerOrderId, setPartnerOrderId] = useState<string>()
   const [isProcessing, setIsProcessing] = useState(false)
   useEffect(() => {
-    let isOpen = true
-    getPartnerOrderId().then(id => isOpen && setPartnerOrderId(id))
-    return () => {
-      isOpen = false
-    }
+    getPartnerOrderId().then(setPartnerOrderId)
   }, [])
   if (!partnerOrderId) return null
 

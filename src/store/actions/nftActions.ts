@@ -1,5 +1,6 @@
 import type { NETWORK_TYPE } from '@/types'
 import { HexUtils } from '@/utils/HexUtils'
+import { getBlackListedAddresses } from '../selectors/nftSelectors'
 import { reportCollection, toggleBlackListCollection } from '../slices/nftSlice'
 import type { AppThunk } from '../types'
 
@@ -10,8 +11,7 @@ export const hideReportedCollection =
     const address = HexUtils.normalize(collectionAddress)
     dispatch(reportCollection({ network, collectionAddress: address, accountAddress }))
     // Of that account and network: the user may have gone to others while the chain was asked.
-    const hidden = getState().nft.blackListedCollections[network]?.[HexUtils.normalize(accountAddress)]
-    if (!hidden?.addresses.includes(address)) {
+    if (!getBlackListedAddresses(getState(), network, accountAddress).includes(address)) {
       dispatch(toggleBlackListCollection({ network, collection: { address }, accountAddress }))
     }
   }

@@ -1,5 +1,11 @@
 import { createSelector } from '@reduxjs/toolkit'
-import { ActivityType, type NftCollectionPage, type NftPage, type NftPagination } from '@/types'
+import {
+  ActivityType,
+  type NETWORK_TYPE,
+  type NftCollectionPage,
+  type NftPage,
+  type NftPagination,
+} from '@/types'
 import { AddressUtils } from '@/utils/AddressUtils'
 import { HexUtils } from '@/utils/HexUtils'
 import type { RootState } from '../types'
@@ -27,8 +33,12 @@ const addressArgument = (_state: RootState, address?: string) => address
 export const selectAllNFTCollections = (state: RootState): NftCollectionPage | undefined =>
   state.nft.collections[accountKey(state)]
 
+/** Of any account, selected or not. */
+export const getBlackListedAddresses = (state: RootState, network: NETWORK_TYPE, account: string): string[] =>
+  state.nft.blackListedCollections[network]?.[HexUtils.normalize(account)]?.addresses ?? NO_ITEMS
+
 export const selectBlackListedAddresses = (state: RootState): string[] =>
-  state.nft.blackListedCollections[networkType(state)]?.[accountKey(state)]?.addresses ?? NO_ITEMS
+  getBlackListedAddresses(state, networkType(state), selectSelectedAccount(state).address)
 
 export const selectReportedAddresses = (state: RootState): string[] =>
   state.nft.reportedCollections[networkType(state)]?.[accountKey(state)]?.addresses ?? NO_ITEMS
