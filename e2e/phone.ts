@@ -11,6 +11,7 @@ export interface PhoneOptions {
   /** What the phone is set to. */
   locale?: string
   width?: number
+  height?: number
 }
 
 let browser: Promise<Browser> | undefined
@@ -21,10 +22,11 @@ export async function openPhone({
   colorScheme = 'light',
   locale = 'en-US',
   width = 375,
+  height = 740,
 }: PhoneOptions = {}) {
   browser ??= chromium.launch({ executablePath: findChromium() })
   const context = await (await browser).newContext({
-    viewport: { width, height: 740 },
+    viewport: { width, height },
     hasTouch: true,
     colorScheme,
     locale,

@@ -3,6 +3,33 @@ import type { Page } from './phone'
 
 export const PIN = '012345'
 
+/**
+ * Waits until nothing is on its way any more: no sheet, no screen, no notice. What stands on the page is
+ * compared from frame to frame; loaders, which never end, are left out.
+ */
+export const atRest = (page: Page) =>
+  page.evaluate(async () => {
+    const FRAMES = 15
+    const isEndless = (element: Element) => {
+      if (element.matches('svg, [aria-busy=true], [role=progressbar]')) return true
+      const [, tilt] = getComputedStyle(element).transform.split(',')
+      return tilt !== undefined && Number(tilt) !== 0
+    }
+    const look = (element: Element): string => {
+      if (isEndless(element)) return ''
+      const { x, y, width, height } = element.getBoundingClientRect()
+      const own = [x, y, width, height].map(Math.round).join(' ')
+      return `${own} ${getComputedStyle(element).opacity}|${Array.from(element.children, look).join('')}`
+    }
+    let last = ''
+    for (let same = 0; same < FRAMES; ) {
+      await new Promise(requestAnimationFrame)
+      const now = look(document.body)
+      same = now === last ? same + 1 : 0
+      last = now
+    }
+  })
+
 export const press = (page: Page, testID: string) => page.getByTestId(testID).last().click()
 
 export const sees = (page: Page, testID: string) => page.getByTestId(testID).last().waitFor()

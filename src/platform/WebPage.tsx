@@ -25,7 +25,7 @@ export function WebPage({
   testID,
   ref,
 }: WebPageProps) {
-  const view = useRef<WebView>(null)
+  const view = useRef<WebView<object>>(null)
   const [address, setAddress] = useState(url)
   // The system ends the process of a page that takes too much memory. What is left of the view stays white.
   const [crashes, setCrashes] = useState(0)
@@ -57,7 +57,7 @@ export function WebPage({
 
   if (!isWebAddress(address)) return null
   return (
-    <WebView
+    <WebView<object>
       key={crashes}
       ref={view}
       testID={testID}

@@ -1,8 +1,8 @@
 import { useState } from 'react'
-import type { ComplexAnimationBuilder } from 'react-native-reanimated'
+import type { BaseAnimationBuilder } from 'react-native-reanimated'
 
 type Options = {
-  enteringAnimation: ComplexAnimationBuilder
+  enteringAnimation: BaseAnimationBuilder
   /** Milliseconds, as is the duration. */
   enteringDelay: number
   enteringDuration: number
