@@ -1,4 +1,5 @@
 import type { z } from 'zod'
+import { FetchTimeout, fetchWithin } from '@/platform/fetchWithin'
 
 export type HttpFailure = 'unreachable' | 'timeout' | 'refused' | 'malformed'
 
@@ -34,33 +35,24 @@ const TIMEOUT = 30_000
 
 async function fetchText(url: string, request: HttpRequest): Promise<string> {
   const { method = 'GET', data, headers, timeout = TIMEOUT, signal } = request
-  const abort = new AbortController()
-  let hasTimedOut = false
-  const stop = () => abort.abort()
-  const timer = setTimeout(() => {
-    hasTimedOut = true
-    stop()
-  }, timeout)
-  if (signal?.aborted) stop()
-  signal?.addEventListener('abort', stop)
-  try {
+  const exchange = async (within: AbortSignal): Promise<string> => {
     const response = await fetch(url, {
       method,
       headers: { ...(data === undefined ? {} : { 'Content-Type': 'application/json' }), ...headers },
       body: data === undefined ? undefined : JSON.stringify(data),
-      signal: abort.signal,
+      signal: within,
     })
     const text = await response.text()
     if (response.ok) return text
     const reply = text.trim().slice(0, 500)
     throw new HttpError('refused', `Status ${response.status}: ${reply}`, response.status, reply)
+  }
+  try {
+    return await fetchWithin(timeout, exchange, signal)
   } catch (cause) {
     if (cause instanceof HttpError) throw cause
-    if (hasTimedOut) throw new HttpError('timeout', `No answer within ${timeout} ms`)
+    if (cause instanceof FetchTimeout) throw new HttpError('timeout', cause.message)
     throw new HttpError('unreachable', 'The service could not be reached')
-  } finally {
-    clearTimeout(timer)
-    signal?.removeEventListener('abort', stop)
   }
 }
 

@@ -1,3 +1,5 @@
+import { fetchWithin } from '@/platform/fetchWithin'
+
 export interface HttpParams {
   query?: Record<string, string>
   headers?: Record<string, string>
@@ -32,24 +34,17 @@ export class SimpleNet {
   async http(method: 'GET' | 'POST', path: string, params: HttpParams = {}): Promise<unknown> {
     const { query, headers, body, signal } = params
     const search = query ? `?${new URLSearchParams(query)}` : ''
-    const abort = new AbortController()
-    const stop = () => abort.abort()
-    const timer = setTimeout(stop, TIMEOUT)
-    signal?.addEventListener('abort', stop)
-    if (signal?.aborted) stop()
-    try {
+    const ask = async (within: AbortSignal): Promise<unknown> => {
       const response = await fetch(this.baseUrl + path + search, {
         method,
         headers: { ...(body === undefined ? {} : { 'Content-Type': 'application/json' }), ...headers },
         body: body === undefined ? undefined : JSON.stringify(body),
-        signal: abort.signal,
+        signal: within,
       })
       const text = await response.text()
       if (!response.ok) throw new NodeError(response.status, text.trim())
       return JSON.parse(text)
-    } finally {
-      clearTimeout(timer)
-      signal?.removeEventListener('abort', stop)
     }
+    return fetchWithin(TIMEOUT, ask, signal)
   }
 }

@@ -1,6 +1,7 @@
 import { z } from 'zod'
 import { GOOGLE_DRIVE_URL } from '@/constants/settings'
 import { CloudFailure } from './cloudFailure'
+import { fetchWithin } from './fetchWithin'
 import { googleAccount } from './googleAccount'
 
 /** Why Google Drive did not do it. */
@@ -42,20 +43,35 @@ type File = z.infer<typeof fileSchema>
 
 const nameOf = (rootAddress: string) => `${rootAddress.toLowerCase()}.json`
 
-async function send(url: string, request: RequestInit, token: string): Promise<Response> {
-  const abort = new AbortController()
-  const timer = setTimeout(() => abort.abort(), LIMIT_MS)
+interface Answer {
+  ok: boolean
+  status: number
+  /** Undefined where the answer is no JSON. */
+  body: unknown
+}
+
+async function send(url: string, request: RequestInit, token: string): Promise<Answer> {
+  const headers = { ...request.headers, authorization: `Bearer ${token}` }
   try {
-    const headers = { ...request.headers, authorization: `Bearer ${token}` }
-    return await fetch(url, { ...request, headers, signal: abort.signal })
+    return await fetchWithin(LIMIT_MS, async signal => {
+      const response = await fetch(url, { ...request, headers, signal })
+      const text = await response.text()
+      return { ok: response.ok, status: response.status, body: parseJson(text) }
+    })
   } catch {
     throw new CloudFailure(constants.DRIVE_CREATION, 'Google Drive could not be reached')
-  } finally {
-    clearTimeout(timer)
   }
 }
 
-async function ask(url: string, request: RequestInit, refusal: DriveCode): Promise<Response> {
+function parseJson(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return undefined
+  }
+}
+
+async function ask(url: string, request: RequestInit, refusal: DriveCode): Promise<Answer> {
   let token = await googleAccount.getToken()
   let response = await send(url, request, token)
   if (response.status === 401) {
@@ -82,8 +98,8 @@ async function listFiles(refusal: DriveCode): Promise<File[]> {
       orderBy: 'createdTime desc',
       ...(pageToken && { pageToken }),
     })
-    const response = await ask(`${FILES}?${query}`, {}, refusal)
-    const page = pageSchema.safeParse(await response.json().catch(() => undefined))
+    const { body } = await ask(`${FILES}?${query}`, {}, refusal)
+    const page = pageSchema.safeParse(body)
     if (!page.success) throw new CloudFailure(refusal, 'The list of files is unreadable')
     files.push(...page.data.files)
     pageToken = page.data.nextPageToken
@@ -93,8 +109,7 @@ async function listFiles(refusal: DriveCode): Promise<File[]> {
 
 /** Undefined for a file that is no backup. */
 async function readFile({ id, createdTime }: File, refusal: DriveCode): Promise<unknown> {
-  const response = await ask(`${FILES}/${id}?alt=media`, {}, refusal)
-  const content: unknown = await response.json().catch(() => undefined)
+  const { body: content } = await ask(`${FILES}/${id}?alt=media`, {}, refusal)
   if (typeof content !== 'object' || content === null) return undefined
   return { ...content, creationDate: Date.parse(createdTime) / 1000 }
 }

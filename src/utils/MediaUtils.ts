@@ -1,6 +1,7 @@
 import { NFTPlaceHolderLight } from '@/Assets/Img/NFTPlaceHolderLight'
 import { NFTPlaceholderDark } from '@/Assets/Img/NFTPlaceholderDark'
 import { IPFS_GATEWAY_URL } from '@/constants/settings'
+import { fetchWithin } from '@/platform/fetchWithin'
 import { ERROR_EVENTS, NFTMediaType } from '@/types'
 import { warn } from './logger'
 import { strangersUrl } from './strangersUrl'
@@ -32,20 +33,12 @@ function resolveMimeTypeFromRawData(bytes: Uint8Array): string | null {
 }
 
 async function askForType(url: string): Promise<string> {
-  const abort = new AbortController()
-  const timer = setTimeout(() => abort.abort(), NFT_MIME_TYPE_HTTP_TIMEOUT)
-  try {
-    const isGateway = url.startsWith(`${IPFS_GATEWAY_URL}/ipfs`)
-    const response = await fetch(url, {
-      method: 'HEAD',
-      signal: abort.signal,
-      headers: isGateway ? PROJECT_HEADER : {},
-    })
-    if (!response.ok) throw new Error(`Status ${response.status}`)
-    return response.headers.get('content-type') || STANDARD_TYPE
-  } finally {
-    clearTimeout(timer)
-  }
+  const headers = url.startsWith(`${IPFS_GATEWAY_URL}/ipfs`) ? PROJECT_HEADER : undefined
+  const response = await fetchWithin(NFT_MIME_TYPE_HTTP_TIMEOUT, signal =>
+    fetch(url, { method: 'HEAD', signal, headers }),
+  )
+  if (!response.ok) throw new Error(`Status ${response.status}`)
+  return response.headers.get('content-type') || STANDARD_TYPE
 }
 
 /** Never fails: what can't be told is taken for a picture. */

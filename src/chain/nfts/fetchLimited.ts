@@ -1,3 +1,4 @@
+import { fetchWithin } from '@/platform/fetchWithin'
 import { streamingFetch } from '@/platform/streamingFetch'
 import { HttpError } from '../http'
 import { MAX_IMAGE_SIZE, NFT_HTTP_TIMEOUT } from './limits'
@@ -21,11 +22,9 @@ function join(parts: Uint8Array[], size: number): Uint8Array {
 }
 
 /** Reads a file of a stranger, and stops where it turns out too large: nobody knows what it will send. */
-export async function fetchLimited(url: string, headers: Record<string, string> = {}): Promise<File> {
-  const abort = new AbortController()
-  const timer = setTimeout(() => abort.abort(), NFT_HTTP_TIMEOUT)
-  try {
-    const response = await streamingFetch(url, { headers, signal: abort.signal })
+export const fetchLimited = (url: string, headers: Record<string, string> = {}): Promise<File> =>
+  fetchWithin(NFT_HTTP_TIMEOUT, async signal => {
+    const response = await streamingFetch(url, { headers, signal })
     if (!response.ok) throw new HttpError('refused', `Status ${response.status}`, response.status)
     const reader = response.body?.getReader()
     const parts: Uint8Array[] = []
@@ -39,9 +38,4 @@ export async function fetchLimited(url: string, headers: Record<string, string> 
     }
     const [type = ''] = (response.headers.get('content-type') ?? '').split(';')
     return { bytes: join(parts, size), type: type.trim().toLowerCase() }
-  } finally {
-    clearTimeout(timer)
-    // Ends what still comes in; a file that was read to its end is past caring.
-    abort.abort()
-  }
-}
+  })

@@ -1,5 +1,6 @@
 import { z } from 'zod'
 import { genesises } from '@/constants/networks'
+import { fetchWithin } from '@/platform/fetchWithin'
 import { randomUUID } from '@/platform/uuid'
 import { ERROR_EVENTS, type GenesisBlock, type Network } from '@/types'
 import { ConnectionUtils } from '@/utils/ConnectionUtils'
@@ -31,19 +32,14 @@ const genesisSchema = z.looseObject({
   number: z.literal(0),
 })
 
-async function readGenesis(nodeUrl: string): Promise<GenesisBlock> {
-  const abort = new AbortController()
-  const timer = setTimeout(() => abort.abort(), NODE_TIMEOUT_MS)
-  try {
-    const response = await fetch(`${nodeUrl}/blocks/0`, { signal: abort.signal })
+const readGenesis = (nodeUrl: string): Promise<GenesisBlock> =>
+  fetchWithin(NODE_TIMEOUT_MS, async signal => {
+    const response = await fetch(`${nodeUrl}/blocks/0`, { signal })
     if (!response.ok) throw new Error(`The node answered with status ${response.status}`)
     const block: unknown = await response.json()
     genesisSchema.parse(block)
     return block as GenesisBlock
-  } finally {
-    clearTimeout(timer)
-  }
-}
+  })
 
 /** A network record of the node at this address, if it is secure and answers. */
 async function validateNode({ url, name }: { url: string; name: string }): Promise<Network> {
