@@ -30,12 +30,23 @@ const DOMAIN_FIELDS = [
 
 const ARRAY = /^(.+)\[(\d*)\]$/
 
+/** A longer text is no number or address of 256 bits. Reading it as one could take minutes. */
+const MOST_OF_ONE_WORD = 78
+
 type Structs = ReadonlyMap<string, readonly TypedDataField[]>
 
-const baseOf = (type: string): string => {
-  const array = ARRAY.exec(type)
-  return array ? baseOf(array[1]) : type
+/** A field named twice has no meaning, and would double the work at each level. */
+function readStructs(types: TypedDataTypes): Structs {
+  const structs = new Map(Object.entries(types))
+  for (const [name, fields] of structs) {
+    if (new Set(fields.map(field => field.name)).size < fields.length) {
+      throw new Error(`${name} names a field twice`)
+    }
+  }
+  return structs
 }
+
+const baseOf = (type: string): string => type.split('[', 1)[0]
 
 const referred = (structs: Structs, name: string): string[] =>
   (structs.get(name) ?? []).map(field => baseOf(field.type)).filter(type => structs.has(type))
@@ -43,76 +54,120 @@ const referred = (structs: Structs, name: string): string[] =>
 /** The one struct that no other refers to. */
 function primaryType(structs: Structs): string {
   const names = [...structs.keys()]
-  const roots = names.filter(
-    name => !names.some(other => other !== name && referred(structs, other).includes(name)),
-  )
+  const inner = new Set(names.flatMap(name => referred(structs, name).filter(type => type !== name)))
+  const roots = names.filter(name => !inner.has(name))
   if (roots.length !== 1) throw new Error('Typed data needs exactly one primary type')
   return roots[0]
 }
 
-function typeText(structs: Structs, name: string): string {
+function referredByAll(structs: Structs, name: string): Set<string> {
   const found = new Set([name])
   // A set also visits what is added while it is walked.
   for (const type of found) for (const next of referred(structs, type)) found.add(next)
+  return found
+}
+
+const describe = (structs: Structs, type: string): string =>
+  `${type}(${(structs.get(type) ?? []).map(field => `${field.type} ${field.name}`).join(',')})`
+
+function typeText(structs: Structs, name: string): string {
+  const found = referredByAll(structs, name)
   found.delete(name)
-  const describe = (type: string) =>
-    `${type}(${(structs.get(type) ?? []).map(field => `${field.type} ${field.name}`).join(',')})`
-  return [name, ...[...found].sort()].map(describe).join('')
+  return [name, ...[...found].sort()].map(type => describe(structs, type)).join('')
 }
 
-function encodeField(structs: Structs, type: string, value: unknown): Uint8Array {
-  const array = ARRAY.exec(type)
-  if (array) {
-    if (!Array.isArray(value) || (array[2] && value.length !== Number(array[2]))) {
-      throw new Error(`Expected a list for ${type}`)
-    }
-    return keccak256(...value.map(item => encodeField(structs, array[1], item)))
+/** The letters that hashing writes for the types, or more than `most`: then the rest isn't looked at. */
+function countTypeLetters(structs: Structs, most: number): number {
+  const lengths = new Map([...structs.keys()].map(name => [name, describe(structs, name).length]))
+  let letters = 0
+  for (const name of referredByAll(structs, primaryType(structs))) {
+    for (const type of referredByAll(structs, name)) letters += lengths.get(type) ?? 0
+    if (letters > most) break
   }
-  if (structs.has(type)) return hashStruct(structs, type, value)
-  if (type === 'string' && typeof value === 'string') return keccak256(value)
-  if (type === 'bytes' && typeof value === 'string') return keccak256(hexToBytes(value))
-  return encodeValues([{ type }], [value])
+  return letters
 }
 
-function hashStruct(structs: Structs, name: string, value: unknown): Uint8Array {
-  if (typeof value !== 'object' || value === null) throw new Error(`Expected a record for ${name}`)
-  const record = new Map<string, unknown>(Object.entries(value))
-  const fields = (structs.get(name) ?? []).map(field =>
-    encodeField(structs, field.type, record.get(field.name)),
-  )
-  return keccak256(keccak256(typeText(structs, name)), concatBytes(...fields))
+function createHasher(structs: Structs) {
+  // A list can hold thousands of one type.
+  const typeHashes = new Map<string, Uint8Array>()
+  const hashType = (name: string): Uint8Array => {
+    const hash = typeHashes.get(name) ?? keccak256(typeText(structs, name))
+    typeHashes.set(name, hash)
+    return hash
+  }
+
+  function encodeField(type: string, value: unknown): Uint8Array {
+    const array = ARRAY.exec(type)
+    if (array) {
+      if (!Array.isArray(value) || (array[2] && value.length !== Number(array[2]))) {
+        throw new Error(`Expected a list for ${type}`)
+      }
+      return keccak256(...value.map(item => encodeField(array[1], item)))
+    }
+    if (structs.has(type)) return hashStruct(type, value)
+    if (type === 'string' && typeof value === 'string') return keccak256(value)
+    if (type === 'bytes' && typeof value === 'string') return keccak256(hexToBytes(value))
+    return encodeValues([{ type }], [value])
+  }
+
+  function hashStruct(name: string, value: unknown): Uint8Array {
+    if (typeof value !== 'object' || value === null) throw new Error(`Expected a record for ${name}`)
+    const record = new Map<string, unknown>(Object.entries(value))
+    const fields = (structs.get(name) ?? []).map(field => encodeField(field.type, record.get(field.name)))
+    return keccak256(hashType(name), concatBytes(...fields))
+  }
+  return hashStruct
 }
 
 function hashDomain(domain: TypedDataDomain): Uint8Array {
   const fields = DOMAIN_FIELDS.filter(field => domain[field.name] != null)
-  return hashStruct(new Map([['EIP712Domain', fields]]), 'EIP712Domain', domain)
+  return createHasher(new Map([['EIP712Domain', fields]]))('EIP712Domain', domain)
 }
 
 function keepTyped(structs: Structs, type: string, value: unknown): unknown {
   const array = ARRAY.exec(type)
   if (array) return Array.isArray(value) ? value.map(item => keepTyped(structs, array[1], item)) : value
   const fields = structs.get(type)
-  if (!fields || typeof value !== 'object' || value === null) return value
+  if (!fields) {
+    const isText = type === 'string' || type === 'bytes'
+    if (!isText && typeof value === 'string' && value.length > MOST_OF_ONE_WORD) {
+      throw new Error(`Too long for ${type}`)
+    }
+    return value
+  }
+  if (typeof value !== 'object' || value === null) return value
   const record = new Map<string, unknown>(Object.entries(value))
   return Object.fromEntries(
-    fields.map(field => [field.name, keepTyped(structs, field.type, record.get(field.name))]),
+    fields.map(({ name, type: inner }) => {
+      // Many empty records of a large type would grow beyond measure here, and can't be signed anyway.
+      if (!record.has(name)) throw new Error(`${type} lacks ${name}`)
+      return [name, keepTyped(structs, inner, record.get(name))]
+    }),
   )
 }
 
 export const typedData = {
-  /** The value without what no type names: that isn't signed. Fails where `hash` finds no primary type. */
-  signedPart(types: TypedDataTypes, value: Record<string, unknown>): Record<string, unknown> {
-    const structs = new Map(Object.entries(types))
+  /**
+   * The value without what no type names: that isn't signed. Fails for what can't be signed either, and for types
+   * whose descriptions have more than `mostLetters` together, since each contains those that it refers to.
+   */
+  signedPart(
+    types: TypedDataTypes,
+    value: Record<string, unknown>,
+    mostLetters = Number.POSITIVE_INFINITY,
+  ): Record<string, unknown> {
+    const structs = readStructs(types)
+    if (countTypeLetters(structs, mostLetters) > mostLetters) throw new Error('The types are too large')
     return Object(keepTyped(structs, primaryType(structs), value))
   },
 
   /** What gets signed, by EIP-712. */
   hash(domain: TypedDataDomain, types: TypedDataTypes, value: Record<string, unknown>): Uint8Array {
-    const structs = new Map(Object.entries(types))
+    const structs = readStructs(types)
     return keccak256(
       Uint8Array.of(0x19, 0x01),
       hashDomain(domain),
-      hashStruct(structs, primaryType(structs), value),
+      createHasher(structs)(primaryType(structs), value),
     )
   },
 

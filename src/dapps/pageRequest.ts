@@ -35,8 +35,12 @@ const envelopeSchema = z.object({
 
 export type PageEnvelope = z.infer<typeof envelopeSchema>
 
+/** Of what is within the limits, even if each letter is written as a code. */
+const MOST_TEXT = 4_000_000
+
 /** The outer record of a page's message; nothing for anything that can't be answered. */
 export function readPageMessage(data: string): PageEnvelope | undefined {
+  if (data.length > MOST_TEXT) return undefined
   try {
     return envelopeSchema.loose().parse(JSON.parse(data))
   } catch {
@@ -57,18 +61,20 @@ export function parsePageRequest(
   switch (envelope.method) {
     case RequestMethods.REQUEST_TRANSACTION: {
       const { data: message } = clausesSchema.safeParse(envelope.message)
-      const options = transactionOptionsSchema.parse(envelope.options)
-      return message && { ...asked, method: envelope.method, message, options }
+      const { data: options } = transactionOptionsSchema.safeParse(envelope.options)
+      return message && options && { ...asked, method: envelope.method, message, options }
     }
     case RequestMethods.SIGN_CERTIFICATE: {
       const { data: message } = certificateSchema.safeParse(envelope.message)
-      const options = signingOptionsSchema.parse(envelope.options)
-      return message && { ...asked, method: envelope.method, message, options }
+      const { data: options } = signingOptionsSchema.safeParse(envelope.options)
+      return message && options && { ...asked, method: envelope.method, message, options }
     }
     case RequestMethods.SIGN_TYPED_DATA: {
       const { data } = typedDataSchema.safeParse(envelope)
-      const options = signingOptionsSchema.parse(envelope.options)
-      return data && envelope.genesisId ? { ...asked, method: envelope.method, ...data, options } : undefined
+      const { data: options } = signingOptionsSchema.safeParse(envelope.options)
+      return data && options && envelope.genesisId
+        ? { ...asked, method: envelope.method, ...data, options }
+        : undefined
     }
     default:
       return undefined

@@ -4,7 +4,8 @@ import { HexUtils } from '@/utils/HexUtils'
 import type { DAppRequest } from '../DAppRequest'
 import {
   certificateSchema,
-  clausesSchema,
+  lenientClausesSchema,
+  personalMessageSchema,
   signingOptionsSchema,
   transactionOptionsSchema,
   typedDataSchema,
@@ -35,28 +36,10 @@ export type Reading =
 const INVALID = { error: 'invalidParams' } as const
 const INVALID_AND_TOLD = { ...INVALID, isTold: true }
 
-const isPresent = (value: unknown): boolean => value !== undefined && value !== null
-
-/** DApps outside of the browser leave out what a clause doesn't need. */
-const lenientClauses = z.preprocess(
-  message =>
-    Array.isArray(message)
-      ? message.map(clause =>
-          isPresent(clause?.to) || isPresent(clause?.data)
-            ? { ...clause, to: clause.to ?? null, value: clause.value ?? 0 }
-            : clause,
-        )
-      : message,
-  clausesSchema,
-)
-
 const withMessage = <T extends z.ZodType>(message: T) =>
   z.object({ message, options: z.unknown().optional() })
-const transactionSchema = withMessage(lenientClauses)
+const transactionSchema = withMessage(lenientClausesSchema)
 const certificateRequestSchema = withMessage(certificateSchema)
-const isWholeBytes = (text: string): boolean =>
-  HexUtils.isValid(text) && HexUtils.removePrefix(text).length % 2 === 0
-const bytesSchema = z.string().refine(isWholeBytes)
 
 /** Names a request, in the line and in the record of its transaction, before and after a restart. */
 export const keyOf = ({ topic, id }: Pick<SessionRequest, 'topic' | 'id'>): string => `${topic}:${id}`
@@ -81,8 +64,9 @@ export function readSessionRequest(
   } as const
   const parameters: unknown[] = Array.isArray(request.params) ? request.params : []
   const options = { signer: address }
-  const { signer } = signingOptionsSchema.parse(Object(parameters[0]).options)
-  const hasOtherSigner = signer !== undefined && !HexUtils.compare(signer, address)
+  const { data: asksFor } = signingOptionsSchema.safeParse(Object(parameters[0]).options)
+  if (!asksFor) return INVALID_AND_TOLD
+  const hasOtherSigner = asksFor.signer !== undefined && !HexUtils.compare(asksFor.signer, address)
 
   switch (request.method) {
     case RequestMethods.SIGN_CERTIFICATE: {
@@ -103,7 +87,7 @@ export function readSessionRequest(
       }
     }
     case RequestMethods.PERSONAL_SIGN: {
-      const { data: message } = bytesSchema.safeParse(parameters[0])
+      const { data: message } = personalMessageSchema.safeParse(parameters[0])
       if (message === undefined || parameters.length < 2) return INVALID
       return {
         request: {
