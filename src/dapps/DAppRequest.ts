@@ -83,7 +83,7 @@ export interface RequestResults {
   connect: true
 }
 
-/** Why there is no result. Each way of asking has its own words for them. */
-export type RequestRefusal = 'rejected' | 'failed' | 'invalidAccount' | 'invalidNetwork'
+/** Why there is no result. Each way of asking has its own words for them. What can't be shown is "invalid". */
+export type RequestRefusal = 'rejected' | 'failed' | 'invalid' | 'invalidAccount' | 'invalidNetwork'
 
 export type RequestOutcome = { result: RequestResults[DAppRequest['method']] } | { error: RequestRefusal }

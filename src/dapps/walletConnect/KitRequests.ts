@@ -248,6 +248,7 @@ function recordOf(refusal: RequestRefusal): ErrorRecord {
       return getRpcError('userRejectedRequest')
     case 'failed':
       return getRpcError('internal')
+    case 'invalid':
     case 'invalidNetwork':
       return getRpcError('invalidParams')
     case 'invalidAccount':
