@@ -105,6 +105,39 @@ describe('head polling', () => {
     expect((await both).map(head => head.number)).toEqual([2, 2])
   })
 
+  test('leaves a node alone that tells of its blocks, and one of a wallet that sleeps', async () => {
+    class CountingNet extends ScriptedNet {
+      asked = 0
+      override http(): Promise<unknown> {
+        this.asked++
+        return super.http()
+      }
+    }
+    const net = new CountingNet([block(1), block(1), block(6), block(6), block(9)])
+    const driver = new Driver(net, devnetGenesis('test'))
+    const seen: number[] = []
+    const follow = async () => {
+      for (;;) seen.push((await driver.pollHead()).number)
+    }
+    follow().catch(() => {})
+    await vi.advanceTimersByTimeAsync(0)
+    for (const number of [2, 3, 4, 5]) {
+      driver.hear(block(number))
+      await vi.advanceTimersByTimeAsync(14_000)
+    }
+    expect([net.asked, seen]).toEqual([2, [1, 2, 3, 4, 5]])
+    await vi.advanceTimersByTimeAsync(1000)
+    expect([net.asked, seen.at(-1)]).toEqual([4, 6])
+
+    driver.sleep(true)
+    await vi.advanceTimersByTimeAsync(3_600_000)
+    expect(net.asked).toBe(4)
+    driver.sleep(false)
+    await vi.advanceTimersByTimeAsync(0)
+    expect(seen.at(-1)).toBe(9)
+    driver.close()
+  })
+
   test('fails at once when closed, also in the middle of a request and ever after', async () => {
     class SilentNet extends SimpleNet {
       override http(): Promise<unknown> {

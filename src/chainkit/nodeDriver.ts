@@ -34,12 +34,19 @@ export type TransferCriterion = Optional<'sender' | 'recipient' | 'txOrigin'>
 
 const HEAD_INTERVAL = 1000
 const LONGEST_RETRY = 10_000
+/** Blocks come every ten seconds: whoever tells of them has fallen silent after so long. */
+const LONGEST_SILENCE = 15_000
 
 /** Reads one chain through one node and knows its newest block. */
 export class Driver {
   private newest: BlockSummary
+  private reported: string
   private polling?: Promise<BlockSummary>
   private readonly closing = new AbortController()
+  /** Ends the question or pause of the moment. */
+  private round = new AbortController()
+  private isHearing = false
+  private isAsleep = false
 
   constructor(
     private readonly net: SimpleNet,
@@ -47,6 +54,7 @@ export class Driver {
   ) {
     const { id, number, timestamp, parentID } = genesis
     this.newest = { id, number, timestamp, parentID }
+    this.reported = id
   }
 
   get head(): BlockSummary {
@@ -54,8 +62,8 @@ export class Driver {
   }
 
   /**
-   * The next head that differs from `head`. An unreachable node only delays it: a caller that gave up
-   * on the first lost request would never see another block. Fails once the driver is closed.
+   * The next head that differs from the last one. An unreachable node only delays it: a caller that gave
+   * up on the first lost request would never see another block. Fails once the driver is closed.
    */
   pollHead(): Promise<BlockSummary> {
     this.polling ??= this.nextHead().finally(() => {
@@ -64,8 +72,29 @@ export class Driver {
     return this.polling
   }
 
+  /** Takes a block that the node told of by itself. The node isn't asked while such blocks come. */
+  hear(block: BlockSummary): void {
+    this.newest = block
+    this.isHearing = true
+    this.round.abort()
+  }
+
+  /** Asks the node at once, however little time has passed. */
+  ask(): void {
+    this.isHearing = false
+    this.round.abort()
+  }
+
+  /** Nothing is asked while asleep; waking up asks at once. */
+  sleep(isAsleep: boolean): void {
+    if (isAsleep === this.isAsleep) return
+    this.isAsleep = isAsleep
+    this.ask()
+  }
+
   close(): void {
     this.closing.abort()
+    this.round.abort()
   }
 
   async getBlock(revision: string | number): Promise<NodeBlock | null> {
@@ -97,8 +126,8 @@ export class Driver {
     return z.array(outputSchema).parse(await this.post(nodePaths.simulation, body, { revision }))
   }
 
-  private get(path: string, query?: Record<string, string>): Promise<unknown> {
-    return this.net.http('GET', path, { query, signal: this.closing.signal })
+  private get(path: string, query?: Record<string, string>, signal = this.closing.signal): Promise<unknown> {
+    return this.net.http('GET', path, { query, signal })
   }
 
   private post(path: string, body: unknown, query?: Record<string, string>): Promise<unknown> {
@@ -106,18 +135,36 @@ export class Driver {
   }
 
   private async nextHead(): Promise<BlockSummary> {
-    const { signal } = this.closing
     let pause = HEAD_INTERVAL
-    while (!signal.aborted) {
-      const best = await orAborted(this.getBlock('best'), signal).catch(() => null)
-      if (signal.aborted) break
-      if (best && best.id !== this.newest.id) {
-        this.newest = best
-        return best
+    while (!this.closing.signal.aborted) {
+      if (this.newest.id !== this.reported) {
+        this.reported = this.newest.id
+        return this.newest
       }
-      await sleep(pause, signal)
-      pause = best ? HEAD_INTERVAL : Math.min(pause * 2, LONGEST_RETRY)
+      this.round = new AbortController()
+      const { signal } = this.round
+      if (this.isAsleep) {
+        await new Promise(resolve => signal.addEventListener('abort', resolve))
+      } else if (this.isHearing) {
+        await sleep(LONGEST_SILENCE, signal)
+        if (!signal.aborted) this.isHearing = false
+      } else {
+        const best = await this.askForBest(signal)
+        if (signal.aborted) continue
+        this.newest = best ?? this.newest
+        if (this.newest.id === this.reported) await sleep(pause, signal)
+        pause = best ? HEAD_INTERVAL : Math.min(pause * 2, LONGEST_RETRY)
+      }
     }
     throw new Error('The driver is closed')
+  }
+
+  private async askForBest(signal: AbortSignal): Promise<BlockSummary | null> {
+    try {
+      const answer = await orAborted(this.get(nodePaths.block('best'), undefined, signal), signal)
+      return blockSchema.nullable().parse(answer)
+    } catch {
+      return null
+    }
   }
 }

@@ -24,7 +24,7 @@ const beatSchema: z.ZodType<Beat> = z.looseObject({
 })
 
 export interface BeatSocketEvents {
-  onBeat(beat: Beat): void
+  onBeat(beat: Beat, nodeUrl: string): void
   /** `isResumed`: the node tells of all blocks since the last one that was heard of. */
   onOpen(isResumed: boolean): void
   /** At the fifth error and every later one. */
@@ -103,7 +103,7 @@ export class BeatSocket {
       this.failures = 0
       this.replaceAfter(LONGEST_SILENCE)
       this.last = { id: beat.id, time: Date.now() }
-      this.events.onBeat(beat)
+      this.events.onBeat(beat, this.url ?? '')
     }
     socket.onclose = event => {
       warn(ERROR_EVENTS.APP, 'Websocket closed', event)

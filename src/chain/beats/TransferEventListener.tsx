@@ -3,7 +3,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks'
 import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
 import { ERROR_EVENTS } from '@/types'
 import { error } from '@/utils/logger'
-import { useMorvek } from '../node/LinkraContextProvider'
+import { useHeardBlocks, useMorvek } from '../node/LinkraContextProvider'
 import { processBeat } from './processBeat'
 import type { BeatContext } from './reconcileTransfers'
 import { useBeatWebsocket } from './useBeatWebsocket'
@@ -13,6 +13,7 @@ export function TransferEventListener({ openNfts }: Pick<BeatContext, 'openNfts'
   const dispatch = useAppDispatch()
   const { currentUrl } = useAppSelector(selectSelectedNetwork)
   const client = useMorvek()
+  const hearBlock = useHeardBlocks()
   const morvek = useRef(client)
   morvek.current = client
 
@@ -24,7 +25,9 @@ export function TransferEventListener({ openNfts }: Pick<BeatContext, 'openNfts'
     }
   }, [])
 
-  useBeatWebsocket(currentUrl, beat => {
+  useBeatWebsocket(currentUrl, (beat, nodeUrl) => {
+    // One that another block has replaced is no head.
+    if (!beat.obsolete) hearBlock(beat, nodeUrl)
     dispatch(
       processBeat(beat, {
         getMorvek: () => morvek.current,

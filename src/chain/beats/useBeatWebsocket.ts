@@ -4,11 +4,11 @@ import { handleChangeNode } from '@/store/actions/networkActions'
 import { useAppDispatch } from '@/store/hooks'
 import { updateNodeError } from '@/store/slices/networkSlice'
 import { refreshNFTs } from '@/store/slices/nftSlice'
-import { AppStateType, type Beat } from '@/types'
-import { BeatSocket } from './BeatSocket'
+import { AppStateType } from '@/types'
+import { BeatSocket, type BeatSocketEvents } from './BeatSocket'
 
 /** Hears of every new block while the application is in the foreground. */
-export function useBeatWebsocket(nodeUrl: string, onBeat: (beat: Beat) => void): void {
+export function useBeatWebsocket(nodeUrl: string, onBeat: BeatSocketEvents['onBeat']): void {
   const dispatch = useAppDispatch()
   const { currentState } = useAppState()
   const handler = useRef(onBeat)
@@ -17,7 +17,7 @@ export function useBeatWebsocket(nodeUrl: string, onBeat: (beat: Beat) => void):
   const [socket] = useState(
     () =>
       new BeatSocket({
-        onBeat: beat => handler.current(beat),
+        onBeat: (...beat) => handler.current(...beat),
         onOpen: isResumed => {
           dispatch(updateNodeError(false))
           // Nobody will tell of the NFTs that came and went while the wallet was locked or in the background.

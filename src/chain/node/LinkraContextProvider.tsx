@@ -1,12 +1,15 @@
 import { createContext, type ReactNode, useContext, useEffect, useState, useSyncExternalStore } from 'react'
+import { getAppState, subscribeToAppState } from '@/platform/appState'
 import { useAppSelector } from '@/store/hooks'
 import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
-import { createChainConnection, type PublishedMorvek } from './chainConnection'
+import { AppStateType } from '@/types'
+import { type ChainConnection, createChainConnection, type PublishedMorvek } from './chainConnection'
 
 /** The screen around which this stands is drawn first. */
 const FIRST_POLL_DELAY = 50
 
 const LinkraContext = createContext<PublishedMorvek | undefined>(undefined)
+const HeardBlocksContext = createContext<ChainConnection['hear'] | undefined>(undefined)
 
 /** Gives out the read client of the selected network, anew for every new head. */
 export function LinkraContextProvider({ children }: { children: ReactNode }) {
@@ -15,13 +18,29 @@ export function LinkraContextProvider({ children }: { children: ReactNode }) {
 
   useEffect(() => connection.use(network), [connection, network])
   useEffect(() => () => connection.close(), [connection])
+  useEffect(() => {
+    const follow = (state: AppStateType) => connection.sleep(state === AppStateType.BACKGROUND)
+    follow(getAppState())
+    return subscribeToAppState(follow)
+  }, [connection])
 
   const client = useSyncExternalStore(connection.subscribe, () => connection.client)
-  return <LinkraContext.Provider value={client}>{children}</LinkraContext.Provider>
+  return (
+    <HeardBlocksContext.Provider value={connection.hear}>
+      <LinkraContext.Provider value={client}>{children}</LinkraContext.Provider>
+    </HeardBlocksContext.Provider>
+  )
 }
 
 export function useMorvek(): PublishedMorvek {
   const client = useContext(LinkraContext)
   if (!client) throw new Error('useMorvekContext must be used within a UserContextProvider')
   return client
+}
+
+/** Passes on the blocks that the node tells of by itself, so that it needn't be asked for them. */
+export function useHeardBlocks(): ChainConnection['hear'] {
+  const hear = useContext(HeardBlocksContext)
+  if (!hear) throw new Error('useHeardBlocks must be used within a LinkraContextProvider')
+  return hear
 }

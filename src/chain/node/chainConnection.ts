@@ -1,4 +1,4 @@
-import { Driver } from '@/chainkit/nodeDriver'
+import { type BlockSummary, Driver } from '@/chainkit/nodeDriver'
 import type { SimpleNet } from '@/chainkit/simpleNet'
 import type { Network } from '@/types'
 import { CustomNet } from './CustomNet'
@@ -13,6 +13,7 @@ export type ChainConnection = ReturnType<typeof createChainConnection>
 export function createChainConnection(network: Network, firstPollDelay = 0) {
   let url = network.currentUrl
   let driver: Driver | undefined
+  let isAsleep = false
   let published = open(network)
   const listeners = new Set<() => void>()
 
@@ -27,6 +28,7 @@ export function createChainConnection(network: Network, firstPollDelay = 0) {
     }
     const opened = new Driver(net, genesis)
     driver = opened
+    opened.sleep(isAsleep)
     const client = newMorvek(opened, undefined, firstPollDelay)
     const publish = () => ({ ...client, status: client.status })
 
@@ -48,10 +50,23 @@ export function createChainConnection(network: Network, firstPollDelay = 0) {
     },
     /** Another chain gets a client of its own, another node of the same chain doesn't. */
     use(next: Network): void {
+      const isSameNode = url === next.currentUrl
       url = next.currentUrl
-      if (driver && next.genesis.id === driver.genesis.id) return
+      if (driver && next.genesis.id === driver.genesis.id) {
+        if (!isSameNode) driver.ask()
+        return
+      }
       published = open(next)
       for (const listener of listeners) listener()
+    },
+    /** Takes a block that a node told of by itself: it counts only if it is from the node in use. */
+    hear({ id, number, timestamp, parentID }: BlockSummary, nodeUrl: string): void {
+      if (nodeUrl === url) driver?.hear({ id, number, timestamp, parentID })
+    },
+    /** The node is left alone while asleep, and asked at once on waking up. */
+    sleep(sleeps: boolean): void {
+      isAsleep = sleeps
+      driver?.sleep(sleeps)
     },
     subscribe(listener: () => void): () => void {
       listeners.add(listener)

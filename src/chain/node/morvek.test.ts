@@ -89,6 +89,11 @@ it('moves to another node of its chain without losing its head', async () => {
   connection.use({ ...defaultMainNetwork, currentUrl: defaultMainNetwork.urls[1]! })
   expect(connection.client).toBe(client)
   await headIs(next)
+  // A late word of the node that was left.
+  const { head } = connection.client.status
+  connection.hear({ ...head, id: `0x${'1'.repeat(64)}`, number: next + 1 }, defaultMainNetwork.currentUrl)
+  await new Promise(resolve => setTimeout(resolve, 20))
+  expect(connection.client.status.head).toEqual(head)
 })
 
 it('gives another chain a client of its own and ends the reads of the old one', async () => {
