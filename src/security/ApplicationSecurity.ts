@@ -284,6 +284,7 @@ export class ApplicationSecurity {
   async #startOnboarding() {
     const { stores, clearPreviousInstallation, queue } = this.#deps
     this.#attempt('Failed to empty the onboarding store', () => prune(stores.onboarding))
+    this.#attempt('Failed to empty the store of pictures', () => prune(stores.images))
     // The first screen needn't wait for this. Whoever makes new keys does: they come through the same queue.
     const cleaning = queue(() => runAll([clearPreviousInstallation, this.#removeKeys]))
     this.#update({ ...this.#onboardingState(), walletStatus: FIRST_TIME_ACCESS })
@@ -374,6 +375,7 @@ export class ApplicationSecurity {
       () => prune(stores.wallet),
       () => prune(stores.previous),
       () => prune(stores.onboarding),
+      () => prune(stores.images),
       () => this.#update({ ...this.#onboardingState(), walletStatus: FIRST_TIME_ACCESS }),
       // A wallet that never opened has nobody else to clear what it kept beside its state.
       clearPreviousInstallation,

@@ -371,10 +371,12 @@ describe('the gate', () => {
       for (const name of ['ENCRYPTION_KEY_STORAGE', 'BIOMETRIC_KEY_STORAGE'])
         robbed.keychainItems.delete(name)
       robbed.stores.set('default', new Map([['query-cache', 'old balances']]))
+      robbed.stores.set('image_storage', new Map([['tab:1', 'a page']]))
       const vault = await start(robbed)
       expect(vault.applicationSecurity.getState().problem).toBe('key-missing')
       await vault.applicationSecurity.resetApplication()
       expect(robbed.stores.get('default')?.size).toBe(0)
+      expect(robbed.stores.get('image_storage')?.size).toBe(0)
       await createFirstWallet(vault, PIN)
       expect(await opensWith(robbed, PIN)).toBe(true)
     }

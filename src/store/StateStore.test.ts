@@ -14,8 +14,10 @@ import { addActivity } from './slices/activitiesSlice'
 import { setIsAppLoading, setMnemonic } from './slices/cacheSlice'
 import { insertContact } from './slices/contactsSlice'
 import { addDevice } from './slices/deviceSlice'
+import { closeTab, openTab } from './slices/discoverySlice'
 import { reportCollection, setNetworkingSideEffects } from './slices/nftSlice'
 import { setLanguage } from './slices/userPreferencesSlice'
+import { tabPictures } from './tabPictures'
 import { account, address, createMemory, device, type Memory, shouted } from './testing/fixtures'
 
 const KEY = 'a key text'
@@ -382,5 +384,45 @@ describe('beside a long history', () => {
     // The writer rests after each write, in proportion to how long it took.
     const isUpToDate = () => expect(stored(instance).activities).toEqual(state.store.getState().activities)
     await vi.waitFor(isUpToDate, { timeout: 15_000 })
+  })
+})
+
+describe('pictures of the browser’s tabs', () => {
+  const tab = (id: string, preview?: string) => ({ id, href: `https://${id}.example`, title: id, preview })
+
+  /** A state of an earlier version, with a picture in each of two tabs. */
+  function storedTabs(): Memory {
+    const instance = storedWallet()
+    const old = open(instance)
+    for (const id of ['a', 'b']) old.store.dispatch(openTab(tab(id, `picture of ${id}`)))
+    old.flush()
+    old.stop()
+    return instance
+  }
+
+  it('leave the state for entries of their own, which go with their tab', () => {
+    const instance = storedTabs()
+    const images = { instance: createMemory(), encryptionKey: 'image key' }
+    images.instance.set('tab:closed long ago', 'ab')
+    const state = StateStore.open({ instance, encryptionKey: KEY }, images)
+    expect(['a', 'b'].map(id => tabPictures.get(images, id))).toEqual(['picture of a', 'picture of b'])
+    state.flush()
+    expect(JSON.stringify(stored(instance).discovery)).not.toContain('picture')
+    state.store.dispatch(closeTab('a'))
+    expect(images.instance.getAllKeys()).toEqual(['tab:b'])
+    expect(state.store.getState().discovery.tabsManager.tabs).toMatchObject([{ id: 'b', title: 'b' }])
+  })
+
+  it('stay in the state for as long as the other store refuses them', () => {
+    const instance = storedTabs()
+    const full = createMemory()
+    full.set = () => {
+      throw new Error('No room')
+    }
+    const state = StateStore.open({ instance, encryptionKey: KEY }, { instance: full, encryptionKey: 'key' })
+    expect(state.store.getState().discovery.tabsManager.tabs).toMatchObject([
+      { preview: 'picture of a' },
+      { preview: 'picture of b' },
+    ])
   })
 })

@@ -1,6 +1,8 @@
 import { ROOT_ENTRY } from '@/security/rootEntry'
 import type { EncryptedStorageHandle } from '@/security/SecurityState'
 import type { StateOwner } from '@/security/StateOwner'
+import { type BrowserTab, ERROR_EVENTS } from '@/types'
+import { error } from '@/utils/logger'
 import { resetActions } from './actions/appActions'
 import { type AppStore, createAppStore } from './createAppStore'
 import { readNftState } from './persistence/nftEntry'
@@ -12,6 +14,7 @@ import { setAside } from './persistence/setAside'
 import { type RootState, reducer } from './reducer'
 import { resetCacheState } from './slices/cacheSlice'
 import { initialStateNft } from './slices/nftSlice'
+import { movePictures, tabPictures } from './tabPictures'
 
 /** States whose application left the screen while the vault stayed open, by the handle that it stayed open with. */
 const waiting = new WeakMap<EncryptedStorageHandle, StateStore>()
@@ -22,17 +25,37 @@ export class StateStore implements StateOwner {
   /** Both absent once it is closed. */
   #handle: EncryptedStorageHandle | undefined
   #writer: StateWriter | undefined
+  /** Where the pictures of the browser's tabs lie; a new user has none. */
+  #images: EncryptedStorageHandle | undefined
+  #tabs: readonly BrowserTab[] | undefined
 
   private constructor(store: AppStore, handle: EncryptedStorageHandle, writer: StateWriter) {
     this.store = store
     this.#handle = handle
     this.#writer = writer
-    store.subscribe(() => this.#writer?.onChange())
+    store.subscribe(() => {
+      this.#writer?.onChange()
+      this.#dropPictures()
+    })
+  }
+
+  /** A picture goes with its tab. */
+  #dropPictures(): void {
+    const { tabs } = this.store.getState().discovery.tabsManager
+    const isDue = !this.#tabs || tabs.length < this.#tabs.length
+    this.#tabs = tabs
+    if (!this.#images || !this.#writer || !isDue) return
+    try {
+      tabPictures.keepOnly(this.#images, tabs)
+    } catch (cause) {
+      // The next start tries it again.
+      error(ERROR_EVENTS.DAPP, "A closed tab's picture remains: ", cause)
+    }
   }
 
   /** The state that waits for this handle, else the stored one. */
-  static enter(handle: EncryptedStorageHandle): StateStore {
-    const state = waiting.get(handle) ?? StateStore.open(handle)
+  static enter(handle: EncryptedStorageHandle, images?: EncryptedStorageHandle): StateStore {
+    const state = waiting.get(handle) ?? StateStore.open(handle, images)
     if (waiting.delete(handle)) {
       state.store.dispatch(resetCacheState())
       state.#writer?.resume()
@@ -53,7 +76,7 @@ export class StateStore implements StateOwner {
    * Reads the stored state. Throws when the list of wallets, or the whole entry, can't be read; nothing
    * has been written then.
    */
-  static open(handle: EncryptedStorageHandle): StateStore {
+  static open(handle: EncryptedStorageHandle, images?: EncryptedStorageHandle): StateStore {
     const { instance, encryptionKey } = handle
     const entry = readRootEntry(instance, encryptionKey)
     const restored = entry && restoreState(entry, reducer(undefined, { type: '' }))
@@ -64,7 +87,8 @@ export class StateStore implements StateOwner {
       if (restored.hasFailedMigration) setAside(instance, 'root', entry.text)
       if (entry.unreadableChanges) setAside(instance, 'changes', entry.unreadableChanges)
     }
-    const store = createAppStore({ ...restored?.slices, nft: readNftState(instance) })
+    const slices = restored && images ? withPicturesApart(restored.slices, images) : restored?.slices
+    const store = createAppStore({ ...slices, nft: readNftState(instance) })
     const version = typeof entry?.version === 'number' ? entry.version : 0
     const writer = new StateWriter({
       instance,
@@ -80,16 +104,19 @@ export class StateStore implements StateOwner {
       firstRest: entry ? 0 : 1000,
     })
     writer.onChange()
-    return new StateStore(store, handle, writer)
+    const state = new StateStore(store, handle, writer)
+    state.#images = images
+    return state
   }
 
   /**
    * Goes on in another store with the state in memory: the vault has moved the wallet there. A store
    * without an entry is that of a reset, after which nothing of the old wallet may come back.
    */
-  moveTo(handle: EncryptedStorageHandle): void {
+  moveTo(handle: EncryptedStorageHandle, images?: EncryptedStorageHandle): void {
     if (handle === this.#handle) return
     this.stop()
+    this.#images = images
     if (!handle.instance.contains(ROOT_ENTRY)) this.clear()
     this.#handle = handle
     this.#writer = new StateWriter({
@@ -124,6 +151,15 @@ export class StateStore implements StateOwner {
   clear = (): void => {
     for (const reset of resetActions) this.store.dispatch(reset())
   }
+}
+
+/** Earlier versions kept the pictures of the browser's tabs in the state. */
+function withPicturesApart(slices: Partial<RootState>, images: EncryptedStorageHandle): Partial<RootState> {
+  const { discovery } = slices
+  if (!discovery) return slices
+  const tabs = movePictures(images, discovery.tabsManager.tabs)
+  if (tabs === discovery.tabsManager.tabs) return slices
+  return { ...slices, discovery: { ...discovery, tabsManager: { ...discovery.tabsManager, tabs } } }
 }
 
 /** The slices that came through unchanged, so that they needn't be encrypted anew. */

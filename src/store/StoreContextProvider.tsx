@@ -26,7 +26,7 @@ function flushQuietly(store: StateStore | undefined): void {
 
 /** Builds the state over the store that the vault hands out, and follows it to the next one. */
 export function StoreContextProvider({ children, renderSplash, renderUnreadable }: Props) {
-  const { stateStore: handle, attachStateOwner, resetApplication } = useApplicationSecurity()
+  const { stateStore: handle, images, attachStateOwner, resetApplication } = useApplicationSecurity()
   const open = useRef<StateStore>(undefined)
   const [view, setView] = useState<StateStore | 'unreadable'>()
   const [attempt, setAttempt] = useState(0)
@@ -35,17 +35,17 @@ export function StoreContextProvider({ children, renderSplash, renderUnreadable 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new attempt reads the same store again
   useLayoutEffect(() => {
     if (open.current) {
-      open.current.moveTo(handle)
+      open.current.moveTo(handle, images)
       return
     }
     try {
-      open.current = StateStore.enter(handle)
+      open.current = StateStore.enter(handle, images)
       setView(open.current)
     } catch (cause) {
       error(ERROR_EVENTS.ENCRYPTION, "The stored state can't be opened: ", cause)
       setView('unreadable')
     }
-  }, [handle, attempt])
+  }, [handle, images, attempt])
 
   const store = view instanceof StateStore ? view : undefined
   useEffect(() => store && attachStateOwner(store), [store, attachStateOwner])

@@ -28,6 +28,6 @@ export interface BrowserTab {
   id: string
   href: string
   title: string
-  /** A screenshot as data URI. */
+  /** A screenshot as data URI, of earlier versions: pictures have entries of their own. */
   preview?: string
 }

@@ -1,4 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
 import { View } from 'react-native'
 import { Routes } from '@/constants/routes'
 import { BaseIcon } from '@/design/components/BaseIcon'
@@ -7,9 +8,11 @@ import { BaseText } from '@/design/components/BaseText'
 import { BaseTouchable } from '@/design/components/BaseTouchable'
 import { COLORS } from '@/design/theme/palette'
 import { useTheme } from '@/design/theme/useTheme'
+import { useApplicationSecurity } from '@/security/ApplicationSecurityContext'
 import { useAppDispatch, useAppSelector } from '@/store/hooks'
 import { selectCurrentTabId } from '@/store/selectors/discoverySelectors'
 import { closeTab, setCurrentTab } from '@/store/slices/discoverySlice'
+import { tabPictures } from '@/store/tabPictures'
 import type { BrowserTab } from '@/types'
 import { tabCardSize } from './tabCardSize'
 
@@ -25,6 +28,8 @@ export function TabViewCard({ tab }: { tab: BrowserTab }) {
   const { colors } = useTheme()
   const dispatch = useAppDispatch()
   const navigation = useNavigation()
+  const { images } = useApplicationSecurity()
+  const [picture] = useState(() => (images && tabPictures.get(images, tab.id)) ?? tab.preview)
   const isCurrent = useAppSelector(selectCurrentTabId) === tab.id
 
   const open = () => {
@@ -43,7 +48,7 @@ export function TabViewCard({ tab }: { tab: BrowserTab }) {
       }}
     >
       <BaseTouchable action={open} aria-label={tab.title} style={{ flex: 1 }} testID={`tab-${tab.title}`}>
-        {tab.preview ? <BaseImage uri={tab.preview} style={tabCardSize} cachePolicy="none" /> : null}
+        {picture ? <BaseImage uri={picture} style={tabCardSize} cachePolicy="none" /> : null}
         <View style={{ ...strip, top: 0 }}>
           <BaseText typographyFont="captionMedium" numberOfLines={1} color={COLORS.WHITE}>
             {tab.title}

@@ -1,9 +1,11 @@
 import { useRef } from 'react'
 import type { View } from 'react-native'
 import { captureView } from '@/platform/capture'
+import { useApplicationSecurity } from '@/security/ApplicationSecurityContext'
 import { useAppDispatch, useAppSelector } from '@/store/hooks'
 import { selectCurrentTabId } from '@/store/selectors/discoverySelectors'
 import { updateTab } from '@/store/slices/discoverySlice'
+import { tabPictures } from '@/store/tabPictures'
 import { ERROR_EVENTS } from '@/types'
 import { debug } from '@/utils/logger'
 import { useInAppBrowser } from './InAppBrowserProvider'
@@ -14,15 +16,15 @@ export function useBrowserScreenshot() {
   const ref = useRef<View>(null)
   const dispatch = useAppDispatch()
   const id = useAppSelector(selectCurrentTabId)
+  const { images } = useApplicationSecurity()
   const { isDapp, navigationState } = useInAppBrowser()
 
   const performScreenshot = async () => {
     if (!id) return
     if (!isDapp && navigationState?.title) dispatch(updateTab({ id, title: navigationState.title }))
     try {
-      // The pictures lie in the encrypted state, which each unlock reads whole.
-      const preview = await captureView(ref, tabCardSize.width, tabCardSize.height)
-      if (preview) dispatch(updateTab({ id, preview }))
+      const picture = await captureView(ref, tabCardSize.width, tabCardSize.height)
+      if (picture && images) tabPictures.set(images, id, picture)
     } catch (cause) {
       debug(ERROR_EVENTS.DAPP, 'No picture of the page', cause)
     }

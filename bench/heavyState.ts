@@ -1,0 +1,112 @@
+import { genesisesId } from '@/constants/networks'
+import type { AccountSliceState } from '@/store/slices/accountSlice'
+import type { BalanceState } from '@/store/slices/balanceSlice'
+import type { DiscoveryState } from '@/store/slices/discoverySlice'
+import type { TokensState } from '@/store/slices/tokenSlice'
+import {
+  type Account,
+  type Activity,
+  ActivityStatus,
+  ActivityType,
+  type FungibleToken,
+  NETWORK_TYPE,
+  type TokenBalance,
+} from '@/types'
+
+const ACCOUNTS = 100
+const TOKENS = 300
+const TABS = 200
+const ACTIVITIES = 10_000
+/** Digits of a tab's picture. */
+const PICTURE = 19_000
+
+const hex = (number: number, digits: number) => `0x${number.toString(16).padStart(digits, '0')}`
+const list = <T>(length: number, make: (index: number) => T) => Array.from({ length }, (_, i) => make(i))
+
+interface Stored {
+  accounts: AccountSliceState
+  balances: BalanceState
+  tokens: TokensState
+  discovery: DiscoveryState
+}
+
+const tokens = list(
+  TOKENS,
+  (i): FungibleToken => ({
+    address: hex(0xfeed0000 + i, 40),
+    name: `Token ${i}`,
+    symbol: `TOK${i}`,
+    decimals: 18,
+    icon: '',
+    custom: true,
+  }),
+)
+
+const balances = tokens.map(
+  ({ address }, position): TokenBalance => ({
+    tokenAddress: address,
+    balance: String(10n ** 18n * BigInt(position + 1)),
+    timeUpdated: new Date(0).toISOString(),
+    isHidden: false,
+    isCustomToken: true,
+    position,
+  }),
+)
+
+function activity(index: number, from: string): Activity {
+  const to = hex(index + 1000, 40)
+  return {
+    id: hex(index, 64),
+    txId: hex(index, 64),
+    type: ActivityType.TRANSFER_QSK,
+    status: ActivityStatus.SUCCESS,
+    isTransaction: true,
+    timestamp: 1_700_000_000_000 - index * 60_000,
+    blockNumber: 20_000_000 - index,
+    from,
+    to: [to],
+    genesisId: genesisesId.main,
+    gasUsed: 21_000,
+    gasPayer: from,
+    delegated: false,
+    clauses: [{ to, value: hex(index * 10 ** 9, 18), data: '0x' }],
+    amount: String(index * 10 ** 9),
+  }
+}
+
+/** The state of a new wallet after years of use. */
+export function withYearsOfUse(state: Record<string, unknown>): Record<string, unknown> {
+  const stored = state as unknown as Stored
+  const [own] = stored.accounts.accounts
+  const accounts = list(
+    ACCOUNTS,
+    (i): Account => (i === 0 ? own : { ...own, address: hex(i, 40), alias: `Account ${i + 1}`, index: i }),
+  )
+  const main = { ...stored.balances[NETWORK_TYPE.MAIN] }
+  const custom = { ...stored.tokens.tokens[NETWORK_TYPE.MAIN].custom }
+  for (const { address } of accounts) {
+    const held = address === own.address ? TOKENS : 20
+    main[address.toLowerCase()] = [...(main[address.toLowerCase()] ?? []), ...balances.slice(0, held)]
+    custom[address.toLowerCase()] = tokens.slice(0, held)
+  }
+  const tabs = list(TABS, i => ({
+    id: `tab-${i}`,
+    href: `https://dapp-${i}.example/`,
+    title: `dApp ${i}`,
+    preview: `data:image/jpeg;base64,${String(i).padEnd(PICTURE, 'abcdefgh')}`,
+  }))
+  return {
+    ...state,
+    accounts: { ...stored.accounts, accounts },
+    balances: { ...stored.balances, [NETWORK_TYPE.MAIN]: main },
+    tokens: {
+      ...stored.tokens,
+      tokens: {
+        ...stored.tokens.tokens,
+        [NETWORK_TYPE.MAIN]: { ...stored.tokens.tokens[NETWORK_TYPE.MAIN], custom },
+      },
+    },
+    discovery: { ...stored.discovery, tabsManager: { currentTabId: tabs[0].id, tabs } },
+    activities: { activities: list(ACTIVITIES, i => activity(i, accounts[i % ACCOUNTS].address)) },
+  }
+}
