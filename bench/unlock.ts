@@ -24,6 +24,7 @@ export async function benchUnlock(): Promise<Row> {
   await applicationSecurity.setAppState(AppStateType.ACTIVE)
   const { stateStore } = applicationSecurity.getState()
   applicationSecurity.attachStateOwner({
+    save: () => {},
     flush: () =>
       stateStore?.instance.set(ROOT_ENTRY, encodeRootEntry({ devices: [] }, stateStore.encryptionKey)),
     stop: () => {},

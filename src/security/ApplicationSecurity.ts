@@ -60,7 +60,7 @@ export class ApplicationSecurity {
   }
 
   /** Fails when the state could not be written. */
-  flushState = (): void => this.#owner?.flush()
+  flushState = (): void => this.#owner?.save()
 
   setAppState = async (appState: AppStateType): Promise<void> => {
     this.#appState = appState
@@ -238,7 +238,7 @@ export class ApplicationSecurity {
     const owner = this.#owner
     if (!owner) return
     if (mustFlush) owner.flush()
-    else this.#attempt('Failed to store the state', () => owner.flush())
+    else this.#attempt('Failed to store the state', () => owner.save())
     owner.stop()
   }
 

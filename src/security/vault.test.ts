@@ -46,6 +46,7 @@ async function createFirstWallet(
   const { applicationSecurity } = vault
   const { stateStore } = applicationSecurity.getState()
   applicationSecurity.attachStateOwner({
+    save: () => {},
     flush: () =>
       stateStore?.instance.set(ROOT_ENTRY, encodeRootEntry({ ...memory }, stateStore.encryptionKey)),
     stop: () => {},
@@ -403,7 +404,13 @@ describe('the gate', () => {
     const { applicationSecurity } = await start(new TestPhone(withPin))
     const calls: string[] = []
     const tell = (call: string) => () => void calls.push(call)
-    const owner = { flush: tell('flush'), stop: tell('stop'), close: tell('close'), clear: () => {} }
+    const owner = {
+      save: tell('save'),
+      flush: tell('flush'),
+      stop: tell('stop'),
+      close: tell('close'),
+      clear: () => {},
+    }
     applicationSecurity.setOnline(true)
     applicationSecurity.lockApplication()
     expect(applicationSecurity.getState().walletStatus).toBe(LOCKED)
@@ -413,13 +420,13 @@ describe('the gate', () => {
     applicationSecurity.setOnline(undefined)
     expect(chooseView(applicationSecurity.getState())).toBe('offline')
     expect(applicationSecurity.getState().session).toBeGreaterThan(session)
-    expect(calls).toEqual(['flush', 'stop'])
+    expect(calls).toEqual(['save', 'stop'])
 
     applicationSecurity.triggerAutoLock()
     expect(applicationSecurity.getState().walletStatus).toBe(UNLOCKED)
     await applicationSecurity.setAppState(AppStateType.BACKGROUND)
     applicationSecurity.triggerAutoLock()
-    expect(calls).toEqual(['flush', 'stop', 'close'])
+    expect(calls).toEqual(['save', 'stop', 'close'])
     expect(applicationSecurity.getState()).toMatchObject({
       walletStatus: NOT_INITIALISED,
       stateStore: undefined,

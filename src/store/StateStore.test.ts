@@ -10,7 +10,7 @@ import { StateStore } from './StateStore'
 import { selectAccounts } from './selectors/accountSelectors'
 import { selectBalanceForToken, selectQskBalance } from './selectors/balanceSelectors'
 import { addAccount, renameAccount } from './slices/accountSlice'
-import { addActivity } from './slices/activitiesSlice'
+import { addActivity, removeActivity } from './slices/activitiesSlice'
 import { setIsAppLoading, setMnemonic } from './slices/cacheSlice'
 import { insertContact } from './slices/contactsSlice'
 import { addDevice } from './slices/deviceSlice'
@@ -375,12 +375,44 @@ describe('beside a long history', () => {
     expect(instance.contains(CHANGES_ENTRY)).toBe(false)
   })
 
+  it('a payment is on the disk at once, and is not written with the whole history', () => {
+    const instance = storedHistory()
+    const root = instance.getString(ROOT_ENTRY)
+    const history = (state: StateStore) => state.store.getState().activities.activities
+    const restart = (state: StateStore) => {
+      state.stop()
+      return open(instance)
+    }
+    const first = open(instance)
+    first.store.dispatch(addActivity(activity(1000)))
+    first.save()
+    const second = restart(first)
+    expect(history(second)).toEqual(history(first))
+
+    // It is settled, another is refused, and the one before it settles late.
+    second.store.dispatch(addActivity({ ...activity(1000), blockNumber: 7 }))
+    second.store.dispatch(addActivity(activity(1001)))
+    second.save()
+    second.store.dispatch(removeActivity(['0x1001']))
+    second.store.dispatch(addActivity({ ...activity(0), blockNumber: 8 }))
+    second.save()
+    const third = restart(second)
+    expect(history(third)).toEqual(history(second))
+    expect(history(third)).toHaveLength(1001)
+    expect(instance.getString(ROOT_ENTRY)).toBe(root)
+
+    third.flush()
+    expect(instance.contains(CHANGES_ENTRY)).toBe(false)
+    expect(stored(instance).activities).toEqual({ activities: history(second) })
+    expect(history(restart(third))).toEqual(history(second))
+  })
+
   it('the history itself is encrypted in turns, up to its latest state', async () => {
     const instance = storedHistory()
     const state = open(instance)
-    state.store.dispatch(addActivity(activity(1000)))
+    state.store.dispatch(removeActivity(['0x500']))
     await new Promise(resolve => setTimeout(resolve, 0))
-    state.store.dispatch(addActivity(activity(1001)))
+    state.store.dispatch(removeActivity(['0x600']))
     // The writer rests after each write, in proportion to how long it took.
     const isUpToDate = () => expect(stored(instance).activities).toEqual(state.store.getState().activities)
     await vi.waitFor(isUpToDate, { timeout: 15_000 })

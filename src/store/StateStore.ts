@@ -8,8 +8,8 @@ import { type AppStore, createAppStore } from './createAppStore'
 import { readNftState } from './persistence/nftEntry'
 import { bareHex, readRootEntry, type StoredEntry } from './persistence/readRootEntry'
 import { restoreState } from './persistence/restoreState'
-import { type SealedSlices, StateWriter } from './persistence/StateWriter'
-import { PERSISTED_SLICES, RECORD_MEMBER, SCHEMA_VERSION } from './persistence/schema'
+import { type SealedNewest, type SealedSlices, StateWriter } from './persistence/StateWriter'
+import { NEWEST_MEMBER, PERSISTED_SLICES, RECORD_MEMBER, SCHEMA_VERSION } from './persistence/schema'
 import { setAside } from './persistence/setAside'
 import { type RootState, reducer } from './reducer'
 import { resetCacheState } from './slices/cacheSlice'
@@ -98,6 +98,7 @@ export class StateStore implements StateOwner {
       record: { version: Math.max(version, SCHEMA_VERSION), rehydrated: true, revision: entry?.revision },
       recordHex: bareHex(entry?.members[RECORD_MEMBER]),
       sealed: entry && sealedSlices(entry, store.getState()),
+      newest: entry && sealedNewest(entry, store.getState()),
       isRootCurrent: version >= SCHEMA_VERSION,
       nftLists: store.getState().nft,
       // Nothing is lost with a new user's empty state.
@@ -131,6 +132,8 @@ export class StateStore implements StateOwner {
 
   flush = (): void => this.#writer?.flush()
 
+  save = (): void => this.#writer?.save()
+
   stop = (): void => this.#writer?.stop()
 
   /** Cached answers and selectors may hold this object long after the wallet is locked. */
@@ -142,7 +145,7 @@ export class StateStore implements StateOwner {
     try {
       // Offline it had stopped, while the answers to what was on its way still came in.
       writer?.resume()
-      writer?.flush()
+      writer?.save()
     } finally {
       writer?.stop()
     }
@@ -163,12 +166,21 @@ function withPicturesApart(slices: Partial<RootState>, images: EncryptedStorageH
 }
 
 /** The slices that came through unchanged, so that they needn't be encrypted anew. */
-function sealedSlices({ members, tree, changed }: StoredEntry, state: RootState): SealedSlices {
+function sealedSlices(
+  { members, tree, changed, olderActivities }: StoredEntry,
+  state: RootState,
+): SealedSlices {
   const sealed: SealedSlices = {}
   for (const slice of PERSISTED_SLICES) {
     const hex = bareHex(members[slice])
     if (hex === undefined || tree[slice] === undefined || tree[slice] !== state[slice]) continue
-    sealed[slice] = { state: state[slice], hex, isInRoot: !changed.includes(slice) }
+    const held = (slice === 'activities' && olderActivities) || state[slice]
+    sealed[slice] = { state: held, hex, isInRoot: !changed.includes(slice) }
   }
   return sealed
+}
+
+function sealedNewest({ members, tree }: StoredEntry, state: RootState): SealedNewest | undefined {
+  const hex = bareHex(members[NEWEST_MEMBER])
+  return hex && tree.activities === state.activities ? { state: state.activities, hex } : undefined
 }

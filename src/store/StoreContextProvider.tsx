@@ -16,9 +16,9 @@ interface Props {
 }
 
 /** Writes what is left. A failure here must not keep the wallet from closing. */
-function flushQuietly(store: StateStore | undefined): void {
+function saveQuietly(store: StateStore | undefined): void {
   try {
-    store?.flush()
+    store?.save()
   } catch (cause) {
     error(ERROR_EVENTS.ENCRYPTION, 'Failed to store the state: ', cause)
   }
@@ -53,11 +53,11 @@ export function StoreContextProvider({ children, renderSplash, renderUnreadable 
   useEffect(() => {
     // The system may end an application in the background without a word.
     const unsubscribe = subscribeToAppState(state => {
-      if (state !== AppStateType.ACTIVE) flushQuietly(open.current)
+      if (state !== AppStateType.ACTIVE) saveQuietly(open.current)
     })
     return () => {
       unsubscribe()
-      flushQuietly(open.current)
+      saveQuietly(open.current)
       open.current?.leave()
       open.current = undefined
     }

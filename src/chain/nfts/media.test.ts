@@ -151,6 +151,7 @@ describe('metadata', () => {
 })
 
 it('a cache tells letter case apart, and drops its oldest items for new ones', () => {
+  vi.useFakeTimers()
   const room = 60
   keepCached(cache, 'ipfs://Qa', 'x'.repeat(10), room)
   keepCached(cache, 'ipfs://QA', 'y'.repeat(10), room)
@@ -160,10 +161,27 @@ it('a cache tells letter case apart, and drops its oldest items for new ones', (
   ])
   keepCached(cache, 'ipfs://QB', 'z'.repeat(10), room)
   keepCached(cache, 'ipfs://QC', 'too large'.repeat(10), room)
+  vi.runAllTimers()
   expect(['Qa', 'QA', 'QB', 'QC'].map(id => !!readCached(cache, `ipfs://${id}`))).toEqual([
     false,
     true,
     true,
     false,
   ])
+  vi.useRealTimers()
+})
+
+it('a cache writes its list once for all that comes together, and nothing once it is locked', () => {
+  vi.useFakeTimers()
+  const setItem = vi.spyOn(cache, 'setItem')
+  for (let i = 0; i < 50; i++) keepCached(cache, `ipfs://${i}`, i, 1000)
+  vi.runAllTimers()
+  expect(setItem).toHaveBeenCalledTimes(51)
+  keepCached(cache, 'ipfs://late', 1, 1000)
+  cache.getItem = () => {
+    throw new Error('Encryption key not set')
+  }
+  vi.runAllTimers()
+  expect(setItem).toHaveBeenCalledTimes(51)
+  vi.useRealTimers()
 })

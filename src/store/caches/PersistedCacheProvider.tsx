@@ -3,6 +3,7 @@ import {
   type ReactNode,
   useCallback,
   useContext,
+  useEffect,
   useLayoutEffect,
   useMemo,
   useState,
@@ -44,6 +45,15 @@ export function PersistedCacheProvider({ children }: { children: ReactNode }) {
   useLayoutEffect(() => {
     initAllCaches()
   }, [initAllCaches])
+
+  // Whoever still waits for an answer holds them: nothing is written once the wallet is locked.
+  useEffect(
+    () => () => {
+      caches?.metadataCache.lock()
+      caches?.mediaCache.lock()
+    },
+    [caches],
+  )
 
   const value = useMemo(
     () => ({

@@ -3,9 +3,12 @@ import { joinRootEntry, ROOT_ENTRY, sealMember, sealMemberInSteps } from '@/secu
 import { ERROR_EVENTS } from '@/types'
 import { error } from '@/utils/logger'
 import type { RootState } from '../reducer'
+import type { ActivitiesState } from '../slices/activitiesSlice'
+import { findNewest } from './newestActivities'
 import { NFT_ENTRY, nftEntryText, type StoredNftLists } from './nftEntry'
 import {
   CHANGES_ENTRY,
+  NEWEST_MEMBER,
   PERSISTED_SLICES,
   type PersistedSlice,
   type PersistenceRecord,
@@ -22,6 +25,12 @@ export interface SealedSlice {
 
 export type SealedSlices = Partial<Record<PersistedSlice, SealedSlice>>
 
+/** The history's state and the cipher text for what it has beyond the entry. */
+export interface SealedNewest {
+  state: ActivitiesState
+  hex: string
+}
+
 export interface StateWriterOptions {
   instance: KeyValueStore
   encryptionKey: string
@@ -31,6 +40,7 @@ export interface StateWriterOptions {
   recordHex?: string
   /** What is stored already. */
   sealed?: SealedSlices
+  newest?: SealedNewest
   /** The entry is there, and of this version. */
   isRootCurrent: boolean
   /** The hidden and reported collections, as they are stored. */
@@ -54,11 +64,13 @@ const INSEPARABLE: readonly PersistedSlice[] = ['devices', 'accounts', 'delegati
 /**
  * Keeps the stored state up with the store. Only slices that changed are encrypted again, large ones in
  * turns; beside a long history, small changes first go into an entry of their own. No changed setting
- * thus holds up the screen. A flush brings everything into the one entry that the vault knows.
+ * thus holds up the screen, and no payment has the whole history written. A flush brings everything into
+ * the one entry that the vault knows.
  */
 export class StateWriter {
   readonly #options: StateWriterOptions
   #sealed: SealedSlices
+  #newest: SealedNewest | undefined
   #record: PersistenceRecord
   #recordHex: string
   #isRootCurrent: boolean
@@ -74,6 +86,7 @@ export class StateWriter {
     this.#record = options.record
     this.#recordHex = options.recordHex ?? ''
     this.#sealed = { ...options.sealed }
+    this.#newest = options.newest
     this.#isRootCurrent = options.isRootCurrent
     this.#storedNftLists = options.nftLists
     this.#restUntil = performance.now() + (options.firstRest ?? 0)
@@ -85,15 +98,25 @@ export class StateWriter {
   }
 
   /** Writes at once whatever isn't written yet. Throws when the store refuses it. */
+  save(): void {
+    this.#writeAll(() => this.#writeChangesOrRoot())
+  }
+
+  /** The same, and leaves nothing beside the one entry. */
   flush(): void {
+    this.#writeAll(() => this.#writeRoot())
+  }
+
+  #writeAll(write: () => void): void {
     if (this.#isStopped) return
     this.#cancelTurn()
     this.#heavyWork = undefined
     // Stands only if the rest fails.
     this.#schedule(RETRY_MS)
+    this.#sealNewest()
     this.#seal(this.#changedSlices())
     this.#writeNftLists()
-    this.#writeRoot()
+    write()
     this.#cancelTurn()
   }
 
@@ -123,11 +146,11 @@ export class StateWriter {
     this.#timer = undefined
     try {
       const start = performance.now()
+      this.#sealNewest()
       this.#seal(this.#changedSlices().filter(slice => !this.#isHeavy(slice)))
       this.#workUntil(start + TURN_MS)
       this.#writeNftLists()
-      if (this.#canWriteChanges()) this.#writeChanges()
-      else this.#writeRoot()
+      this.#writeChangesOrRoot()
       if (this.#heavyWork || this.#changedSlices().length > 0) this.#schedule(0)
     } catch (cause) {
       // A full disk, most likely. The state in memory is whole, so it is tried again.
@@ -138,7 +161,23 @@ export class StateWriter {
 
   #changedSlices(): PersistedSlice[] {
     const state = this.#options.getState()
-    return PERSISTED_SLICES.filter(slice => this.#sealed[slice]?.state !== state[slice])
+    return PERSISTED_SLICES.filter(
+      slice =>
+        this.#sealed[slice]?.state !== state[slice] &&
+        !(slice === 'activities' && this.#newest?.state === state.activities),
+    )
+  }
+
+  /** Beside a long history that is stored, its newest records are all that needs to be encrypted. */
+  #sealNewest(): void {
+    const { activities: state } = this.#options.getState()
+    const sealed = this.#sealed.activities
+    if (!sealed?.isInRoot || !this.#isRootCurrent || this.#length(PERSISTED_SLICES) < LARGE) return
+    if (state === (this.#newest?.state ?? sealed.state)) return
+    const newest = findNewest(sealed.state as ActivitiesState, state)
+    if (!newest) return
+    this.#newest = { state, hex: sealMember(newest, this.#options.encryptionKey) }
+    this.#hasUnwritten = true
   }
 
   #isHeavy(slice: PersistedSlice): boolean {
@@ -154,6 +193,7 @@ export class StateWriter {
 
   #keep(slice: PersistedSlice, state: unknown, hex: string): void {
     this.#sealed[slice] = { state, hex, isInRoot: false }
+    if (slice === 'activities') this.#newest = undefined
     this.#hasUnwritten = true
   }
 
@@ -190,22 +230,30 @@ export class StateWriter {
     return PERSISTED_SLICES.filter(slice => !this.#sealed[slice]?.isInRoot)
   }
 
+  #writeChangesOrRoot(): void {
+    if (this.#canWriteChanges()) this.#writeChanges()
+    else this.#writeRoot()
+  }
+
   #canWriteChanges(): boolean {
     const changes = this.#changesToRoot()
     if (!this.#isRootCurrent || changes.some(slice => INSEPARABLE.includes(slice))) return false
-    const length = (slices: readonly PersistedSlice[]) =>
-      slices.reduce((sum, slice) => sum + (this.#sealed[slice]?.hex.length ?? 0), 0)
-    const whole = length(PERSISTED_SLICES)
-    return whole >= LARGE && length(changes) < whole / 4
+    const whole = this.#length(PERSISTED_SLICES)
+    return whole >= LARGE && this.#length(changes) < whole / 4
   }
+
+  #length = (slices: readonly PersistedSlice[]): number =>
+    slices.reduce((sum, slice) => sum + (this.#sealed[slice]?.hex.length ?? 0), 0)
 
   #writeChanges(): void {
     if (!this.#hasUnwritten) return
-    this.#options.instance.set(CHANGES_ENTRY, this.#entryText(this.#changesToRoot(), this.#recordHex))
+    const newest = this.#newest && { [NEWEST_MEMBER]: this.#newest.hex }
+    this.#options.instance.set(CHANGES_ENTRY, this.#entryText(this.#changesToRoot(), this.#recordHex, newest))
     this.#hasUnwritten = false
   }
 
   #writeRoot(): void {
+    if (this.#newest) this.#seal(['activities'])
     if (this.#isRootCurrent && this.#changesToRoot().length === 0) return
     const { instance, encryptionKey } = this.#options
     const start = performance.now()
@@ -226,8 +274,12 @@ export class StateWriter {
     this.#restUntil = end + (end - start) * REST_FACTOR
   }
 
-  #entryText(slices: readonly PersistedSlice[], recordHex: string): string {
-    const members: Record<string, string> = {}
+  #entryText(
+    slices: readonly PersistedSlice[],
+    recordHex: string,
+    newest: Record<string, string> = {},
+  ): string {
+    const members = { ...newest }
     for (const slice of slices) members[slice] = this.#sealed[slice]?.hex ?? ''
     return joinRootEntry({ ...members, [RECORD_MEMBER]: recordHex })
   }

@@ -4,7 +4,8 @@ import { ERROR_EVENTS } from '@/types'
 import { error } from '@/utils/logger'
 import type { StoredVersion } from './migrateTree'
 import { isRecord, type StoredTree } from './migrations/tree'
-import { CHANGES_ENTRY, RECORD_MEMBER } from './schema'
+import { withNewest } from './newestActivities'
+import { CHANGES_ENTRY, NEWEST_MEMBER, RECORD_MEMBER } from './schema'
 
 type Members = Record<string, unknown>
 
@@ -23,6 +24,8 @@ export interface StoredEntry {
   unreadable: string[]
   version: StoredVersion
   revision?: number
+  /** The history as the entry itself holds it, when newer activities stand beside it. */
+  olderActivities?: unknown
 }
 
 /** The cipher text of a member, without the quotes that it has inside the entry. */
@@ -38,7 +41,9 @@ export function readRootEntry(instance: KeyValueStore, encryptionKey: string): S
   const changes = changesText ? readChanges(changesText, encryptionKey, root[RECORD_MEMBER]) : {}
   const members = { ...root, ...changes }
   const { tree, unreadable } = openMembers(members, encryptionKey)
-  const { [RECORD_MEMBER]: record, ...slices } = tree
+  const { [RECORD_MEMBER]: record, [NEWEST_MEMBER]: newest, ...slices } = tree
+  const olderActivities = newest && slices.activities
+  if (newest) slices.activities = withNewest(slices.activities, newest)
   return {
     text,
     members,
@@ -47,6 +52,7 @@ export function readRootEntry(instance: KeyValueStore, encryptionKey: string): S
     tree: slices,
     unreadable: unreadable.filter(name => name !== RECORD_MEMBER),
     version: versionOf(record, RECORD_MEMBER in members),
+    olderActivities,
     revision: isRecord(record) && typeof record.revision === 'number' ? record.revision : undefined,
   }
 }

@@ -39,3 +39,6 @@ export interface PersistenceRecord {
  * entry that they were written for: the records of both are then the same text.
  */
 export const CHANGES_ENTRY = 'persist:changes'
+
+/** Stands in the entry of changes: the newest activities, which would else be written with the whole history. */
+export const NEWEST_MEMBER = 'activities:newest'
