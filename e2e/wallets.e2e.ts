@@ -56,9 +56,11 @@ test('wallets are imported, renamed and removed, and are there after a reload', 
   await shoot(page, 'wallets-detail')
   await press(page, 'BackButtonHeader-BaseIcon-backButton')
 
-  await swipe(page, page.getByText('Wallet 2', { exact: true }).last())
-  await page.getByTestId('DeleteUnderlay_DeleteIcon').last().click()
-  await press(page, 'sheet-confirm')
+  for (const answer of ['sheet-cancel', 'sheet-confirm']) {
+    await swipe(page, page.getByText('Wallet 2', { exact: true }).last())
+    await page.getByTestId('DeleteUnderlay_DeleteIcon').last().click()
+    await press(page, answer)
+  }
   await typePin(page)
   await page.getByText('Wallet 2', { exact: true }).waitFor({ state: 'detached' })
   await swipe(page, page.getByText('Savings', { exact: true }).last())

@@ -4,11 +4,12 @@ import {
   BottomSheetModal,
   type BottomSheetModalProps,
 } from '@gorhom/bottom-sheet'
-import { type ReactNode, type Ref, useCallback, useEffect, useMemo, useState } from 'react'
+import { type PropsWithChildren, type ReactNode, type Ref, useCallback, useEffect, useMemo } from 'react'
 import { type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native'
 import { useReducedMotion } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useBackHandler } from '@/design/hooks/useBackHandler'
+import { useSheetWidget } from '@/design/hooks/useSheetWidget'
 import { useThemedStyles } from '@/design/theme/useThemedStyles'
 import { useI18nContext } from '@/i18n'
 import { isAndroid } from '@/platform/os'
@@ -65,7 +66,10 @@ export function BaseBottomSheet<Data = unknown>({
   enablePanDownToClose = true,
   blurBackdrop = false,
   onChange,
+  onAnimate,
+  onDismiss,
   backgroundStyle,
+  ref,
   ...rest
 }: BaseBottomSheetProps<Data>) {
   const { styles } = useThemedStyles(({ colors }) =>
@@ -96,8 +100,8 @@ export function BaseBottomSheet<Data = unknown>({
     [dynamicHeight, listKey, ignoreMinimumSnapPoint],
   )
 
-  const [index, setIndex] = useState(CLOSED)
-  const isOpen = index !== CLOSED
+  const sheet = useSheetWidget<Data>(ref, onDismiss)
+  const isOpen = sheet.name !== undefined
   const { addBackHandlerListener, removeBackHandlerListener } = useBackHandler(backHandlerEvent, {
     onDemand: true,
   })
@@ -128,8 +132,17 @@ export function BaseBottomSheet<Data = unknown>({
     [hasBlur, onPressOutside, dismissLabel],
   )
 
+  const { name } = sheet
+  const container = useCallback(
+    ({ children: widget }: PropsWithChildren) => <SheetDialog name={name ?? ''}>{widget}</SheetDialog>,
+    [name],
+  )
+  if (!name) return null
   return (
     <BottomSheetModal
+      key={name}
+      name={name}
+      ref={sheet.widget}
       stackBehavior="push"
       index={0}
       animateOnMount={!isMotionReduced}
@@ -143,15 +156,20 @@ export function BaseBottomSheet<Data = unknown>({
       snapPoints={points}
       enableDynamicSizing={dynamicHeight}
       maxDynamicContentSize={dynamicHeight ? largestContent : undefined}
-      containerComponent={SheetDialog}
+      containerComponent={container}
       backdropComponent={renderBackdrop}
       handleComponent={enablePanDownToClose ? BaseBottomSheetHandle : null}
       backgroundComponent={BaseBottomSheetSurface}
       backgroundStyle={backgroundStyle ?? styles.surface}
-      onChange={next => {
-        setIndex(next)
-        onChange?.(next)
+      onAnimate={(from, to, fromPosition, toPosition) => {
+        sheet.onAnimate(to)
+        onAnimate?.(from, to, fromPosition, toPosition)
       }}
+      onChange={index => {
+        sheet.onChange(index)
+        onChange?.(index)
+      }}
+      onDismiss={sheet.onDismiss}
       {...rest}
     >
       {({ data }: { data?: Data }) => (

@@ -1,22 +1,25 @@
-import { type PropsWithChildren, useEffect, useId } from 'react'
+import { type PropsWithChildren, useEffect } from 'react'
 import { StyleSheet } from 'react-native'
 import { InertView } from './InertView'
-import { addSheet, useTopSheet } from './openSheets'
+import { addSheet, useIsSheetLeaving, useTopSheet } from './openSheets'
+import { TapCover, useIsSettling } from './TapCover'
 
 /** Around a sheet and its backdrop, for as long as they are on the screen. */
-export function SheetDialog({ children }: PropsWithChildren) {
-  const id = useId()
+export function SheetDialog({ name, children }: PropsWithChildren<{ name: string }>) {
   const top = useTopSheet()
-  useEffect(() => addSheet(id), [id])
+  const isLeaving = useIsSheetLeaving(name)
+  const isSettling = useIsSettling()
+  useEffect(() => addSheet(name), [name])
   return (
     <InertView
-      isInert={top !== undefined && top !== id}
+      isInert={top !== undefined && top !== name}
       role="dialog"
       aria-modal
       pointerEvents="box-none"
       style={StyleSheet.absoluteFill}
     >
       {children}
+      {isSettling || isLeaving ? <TapCover /> : null}
     </InertView>
   )
 }

@@ -1,18 +1,24 @@
 import { useSyncExternalStore } from 'react'
 
+type OpenSheet = { name: string; isLeaving: boolean }
+
 /** The sheets on the screen, the topmost last. */
-let openSheets: readonly string[] = []
+let openSheets: readonly OpenSheet[] = []
 const listeners = new Set<() => void>()
 
-function change(next: readonly string[]) {
+function change(next: readonly OpenSheet[]) {
   openSheets = next
   for (const listener of listeners) listener()
 }
 
 /** Returns what takes the sheet from the list again. */
-export function addSheet(id: string) {
-  change([...openSheets, id])
-  return () => change(openSheets.filter(other => other !== id))
+export function addSheet(name: string) {
+  change([...openSheets, { name, isLeaving: false }])
+  return () => change(openSheets.filter(sheet => sheet.name !== name))
+}
+
+export function setSheetLeaving(name: string) {
+  change(openSheets.map(sheet => (sheet.name === name ? { name, isLeaving: true } : sheet)))
 }
 
 function subscribe(listener: () => void) {
@@ -20,4 +26,7 @@ function subscribe(listener: () => void) {
   return () => void listeners.delete(listener)
 }
 
-export const useTopSheet = () => useSyncExternalStore(subscribe, () => openSheets.at(-1))
+export const useTopSheet = () => useSyncExternalStore(subscribe, () => openSheets.at(-1)?.name)
+
+export const useIsSheetLeaving = (name: string) =>
+  useSyncExternalStore(subscribe, () => openSheets.some(sheet => sheet.name === name && sheet.isLeaving))
