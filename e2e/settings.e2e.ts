@@ -289,13 +289,15 @@ test('the default payer of fees is the one that the next send starts with', asyn
   await startsWith(FIRST_ADDRESS.slice(-4))
 
   await press(page, 'button-URL')
-  await typeInto(page, 'AddUrl_input', services.sponsors.main)
+  await typeInto(page, 'AddUrl_input', 'http://sponsor.example')
+  await seesText(page, 'URL must be https or localhost')
+  await typeInto(page, 'AddUrl_input', services.sponsors.main.replace('127.0.0.1', 'localhost'))
   await press(page, 'Add_URL_Submit')
   await sees(page, 'Selected_Delegation_Url')
   expect(await page.getByTestId('Selected_Delegation_Account').count()).toBe(0)
   await settle(page)
   await shoot(page, 'delegation-url')
-  await startsWith('127.0.0.1')
+  await startsWith('localhost')
   await context.close()
 })
 

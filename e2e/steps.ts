@@ -131,6 +131,6 @@ export async function prepareTransfer(
 export async function payThroughSponsor(page: Page, url: string) {
   await press(page, 'DELEGATE_OPEN')
   await press(page, 'button-URL')
-  await typeInto(page, 'URL_OPTION_INPUT', url)
+  await typeInto(page, 'URL_OPTION_INPUT', url.replace('127.0.0.1', 'localhost'))
   await press(page, 'RENDERED_OPTION_BUTTON_BAR_APPLY')
 }

@@ -73,9 +73,9 @@ test('wallets are imported, renamed and removed, and are there after a reload', 
   await context.close()
 })
 
-test('a cancelled prompt makes no wallet; a keystore file opens with its own password', async () => {
+test('a cancelled prompt makes no wallet, a useless one offers a PIN; a keystore file opens with its own password', async () => {
   const { context, page } = await openWallets({ platform: 'ios', colorScheme: 'dark' })
-  const answer = (biometricAnswer: 'accept' | 'cancel') =>
+  const answer = (biometricAnswer: 'accept' | 'cancel' | 'unavailable') =>
     page.evaluate(value => {
       if (window.nembraDevice)
         Object.assign(window.nembraDevice, { biometric: 'face', biometricAnswer: value })
@@ -86,6 +86,12 @@ test('a cancelled prompt makes no wallet; a keystore file opens with its own pas
   await page.waitForFunction(() => window.nembraDevice?.biometricPrompts === 1)
   await page.getByTestId('activity-indicator').waitFor({ state: 'detached' })
   expect(await page.getByTestId('creation-error').count()).toBe(0)
+
+  await answer('unavailable')
+  await press(page, 'create-wallet')
+  await page.getByRole('button', { name: '0', exact: true }).waitFor()
+  expect(await page.getByTestId('creation-error').count()).toBe(0)
+  await press(page, 'BackButtonHeader-BaseIcon-backButton')
 
   await answer('accept')
   const address = '0x008aeeda4d805471df9b2a5b0f38a0c3bcba786b'

@@ -1,4 +1,4 @@
-import { spawn } from 'node:child_process'
+import { spawn, spawnSync } from 'node:child_process'
 import { existsSync, readFileSync } from 'node:fs'
 import path from 'node:path'
 import { fileURLToPath } from 'node:url'
@@ -20,15 +20,21 @@ function isInstalled() {
   )
 }
 
-/** Installs the packages when some are missing or of another version. */
+/** False if they don't fit what is installed, such as a package that holds an older patch. */
+const applyPatches = () =>
+  spawnSync(process.execPath, ['node_modules/patch-package/index.js', '--error-on-fail'], { cwd: root })
+    .status === 0
+
+/** Installs the packages when some are missing, of another version or without the project's patches. */
 export async function installPackages() {
   if (Number(process.versions.node.split('.')[0]) < 20) {
     console.error(`Nembra needs Node.js 20 or newer; this is ${process.version}.`)
     process.exit(1)
   }
-  if (isInstalled()) return
+  const arePatched = applyPatches()
+  if (arePatched && isInstalled()) return
   console.log('Installing packages (a few minutes the first time) …')
-  const command = existsSync(path.join(root, 'node_modules')) ? 'install' : 'ci'
+  const command = arePatched ? 'install' : 'ci'
   const npm = spawn('npm', [command, '--no-audit', '--no-fund', '--loglevel=error'], {
     cwd: root,
     stdio: ['ignore', 'inherit', 'inherit'],

@@ -1,3 +1,4 @@
+import { Platform } from 'react-native'
 import {
   ACCESS_CONTROL,
   ACCESSIBLE,
@@ -46,6 +47,12 @@ async function typed<T>(operation: Promise<T>): Promise<T> {
   }
 }
 
+/**
+ * Android 9 and 10 refuse a prompt that takes either. Something is asked for there too: without, an item of an
+ * older Android would stay shut, which was stored for both.
+ */
+const takesPasscode = !(Platform.OS === 'android' && (Platform.Version === 28 || Platform.Version === 29))
+
 function settings(name: string, { isProtected, prompt }: KeychainOptions): SetOptions {
   return {
     service: name,
@@ -55,7 +62,9 @@ function settings(name: string, { isProtected, prompt }: KeychainOptions): SetOp
     // Not bound to the enrolled set: a newly added finger must not destroy the keys. The storage is
     // named, since Android would otherwise fall back to one without any authentication.
     ...(isProtected && {
-      accessControl: ACCESS_CONTROL.BIOMETRY_ANY_OR_DEVICE_PASSCODE,
+      accessControl: takesPasscode
+        ? ACCESS_CONTROL.BIOMETRY_ANY_OR_DEVICE_PASSCODE
+        : ACCESS_CONTROL.BIOMETRY_ANY,
       storage: STORAGE_TYPE.AES_GCM,
     }),
   }

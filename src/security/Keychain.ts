@@ -39,6 +39,11 @@ export class UnreadableItemError extends Error {
   override name = 'UnreadableItemError'
 }
 
+/** The phone doesn't store what its own authentication would have to guard. */
+export class UnwritableItemError extends Error {
+  override name = 'UnwritableItemError'
+}
+
 export function createKeychain(platform: PlatformKeychain): Keychain {
   return {
     async get({ key, options }) {
@@ -50,7 +55,14 @@ export function createKeychain(platform: PlatformKeychain): Keychain {
       }
     },
     async set({ key, value, options }) {
-      if (!(await platform.set(key, value, withPrompt(options)))) throw new Error('Failed to set keychain')
+      const message = 'Failed to set keychain'
+      try {
+        if (await platform.set(key, value, withPrompt(options))) return
+      } catch (cause) {
+        if (cause instanceof AuthenticationFailure || !options?.isProtected) throw cause
+        throw new UnwritableItemError(message, { cause })
+      }
+      throw options?.isProtected ? new UnwritableItemError(message) : new Error(message)
     },
     deleteItem: ({ key }) => platform.delete(key),
     has: key => platform.has(key),

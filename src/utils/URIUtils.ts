@@ -2,6 +2,8 @@ import { ARWEAVE_GATEWAY_URL, IPFS_GATEWAY_URL } from '@/constants/settings'
 
 const BEAT_PATH = '/subscriptions/beat2'
 const LOCAL_HOST = /^localhost([:/?#]|$)/i
+/** Pages and services of a developer's own machine. */
+const IS_LOCAL = /(^|\.)localhost$|^127\.0\.0\.1$/
 const HAS_SCHEME = /^[a-z][a-z\d+.-]*:\/\//i
 
 function parse(text: string): URL | undefined {
@@ -30,12 +32,13 @@ const clean = (url: string): string => (parse(url)?.href ?? url.trim()).replace(
 /** The same address, apart from a final slash and the letter case of scheme and host. */
 const compareURLs = (a: string, b: string): boolean => clean(a) === clean(b)
 
-/** The address to open for what a person typed: a bare host name gets a scheme. */
+/** The address to open for what a person typed. Phones open pages over an encrypted connection only. */
 function parseUrlSafe(text: string): string | undefined {
   const typed = text.trim()
   const scheme = LOCAL_HOST.test(typed) ? 'http://' : 'https://'
   const url = parse(HAS_SCHEME.test(typed) ? typed : scheme + typed)
   if (!url || !isWeb(url)) return undefined
+  if (!IS_LOCAL.test(url.hostname)) url.protocol = 'https:'
   return url.hostname === 'localhost' || /[^.]\.[^.]/.test(url.hostname) ? url.href : undefined
 }
 

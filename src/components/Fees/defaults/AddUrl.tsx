@@ -8,6 +8,7 @@ import { addDelegationUrl } from '@/store/actions/delegationActions'
 import { useAppDispatch, useAppSelector } from '@/store/hooks'
 import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
 import { toSponsor } from '@/transactions/delegation/DelegationChoice'
+import { URIUtils } from '@/utils/URIUtils'
 
 type Props = {
   newUrl: string
@@ -31,7 +32,9 @@ export function AddUrl({
   const dispatch = useAppDispatch()
   const { genesis } = useAppSelector(selectSelectedNetwork)
   const { LL } = useI18nContext()
-  const isValid = Boolean(toSponsor(newUrl).selectedDelegationUrl)
+  const isAllowed = URIUtils.isAllowed(newUrl)
+  const isValid = isAllowed && Boolean(toSponsor(newUrl).selectedDelegationUrl)
+  const error = isAllowed ? LL.ERROR_ENTER_VALID_URL() : LL.ERROR_URL_NOT_VALID()
   const submit = () => {
     dispatch(
       addDelegationUrl({
@@ -60,7 +63,7 @@ export function AddUrl({
         autoCorrect={false}
         value={newUrl}
         setValue={setNewUrl}
-        errorMessage={newUrl && !isValid ? LL.ERROR_ENTER_VALID_URL() : ''}
+        errorMessage={newUrl && !isValid ? error : ''}
       />
       <BaseView flexDirection="row" gap={16}>
         {addUrlMode ? (

@@ -31,7 +31,11 @@ export function UrlOption({
   const { LL } = useI18nContext()
   // One or the other is the candidate: picking empties what was typed, and typing drops the pick.
   const [{ typed, picked }, setCandidate] = useState({ typed: inForce, picked: '' })
-  const { selectedDelegationUrl: url } = toSponsor(URIUtils.parseUrlSafe(picked || typed))
+  const isInsecure = /^http:/i.test(typed.trim()) && !URIUtils.isAllowed(typed)
+  const { selectedDelegationUrl: url } = toSponsor(
+    isInsecure ? undefined : URIUtils.parseUrlSafe(picked || typed),
+  )
+  const error = isInsecure ? LL.ERROR_URL_NOT_VALID() : LL.ERROR_ENTER_VALID_URL()
 
   const apply = (sponsor: string) => {
     setSelectedDelegationUrl(sponsor)
@@ -51,7 +55,7 @@ export function UrlOption({
           autoCorrect={false}
           value={typed}
           setValue={text => setCandidate({ typed: text, picked: '' })}
-          errorMessage={typed && url === undefined ? LL.ERROR_ENTER_VALID_URL() : ''}
+          errorMessage={typed && url === undefined ? error : ''}
         />
         {delegationUrls.length > 0 ? <OptionText label={LL.DELEGATE_URL_SELECT()} /> : null}
         {delegationUrls.slice(0, OFFERED).map(stored => (

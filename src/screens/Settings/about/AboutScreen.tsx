@@ -1,11 +1,14 @@
+import { lazy, Suspense } from 'react'
 import { Layout } from '@/components/Layout/Layout'
 import { PRIVACY_POLICY_URL, WEBSITE_URL } from '@/constants/settings'
 import { NembraLogoDarkSVG, NembraLogoSVG } from '@/design/artwork/logos'
 import { BaseCard } from '@/design/components/BaseCard'
 import { BaseIcon } from '@/design/components/BaseIcon'
 import { BaseText } from '@/design/components/BaseText'
+import { BaseTouchable } from '@/design/components/BaseTouchable'
 import { BaseView } from '@/design/components/BaseView'
 import { triggerImpact } from '@/design/HapticsService'
+import { useDisclosure } from '@/design/hooks/useDisclosure'
 import { useTheme } from '@/design/theme/useTheme'
 import { useI18nContext } from '@/i18n'
 import { getAppVersion } from '@/platform/deviceInfo'
@@ -13,10 +16,16 @@ import { openLink } from '@/platform/links'
 import { ERROR_EVENTS } from '@/types'
 import { warn } from '@/utils/logger'
 
+const LicenseModal = lazy(async () => ({ default: (await import('./LicenseModal')).LicenseModal }))
+
+/** Asked for in these words. */
+const NOTICE = 'Portions © 2025 Reown, Inc. All Rights Reserved'
+
 export function AboutScreen() {
   const { LL } = useI18nContext()
   const { colors, isDark } = useTheme()
   const Logo = isDark ? NembraLogoDarkSVG : NembraLogoSVG
+  const license = useDisclosure()
   const links = [
     {
       url: WEBSITE_URL,
@@ -67,6 +76,16 @@ export function AboutScreen() {
               </BaseCard>
             ))}
           </BaseView>
+          <BaseTouchable action={license.onOpen} testID="about-license" style={{ paddingVertical: 24 }}>
+            <BaseText typographyFont="captionRegular" align="center" underline>
+              {NOTICE}
+            </BaseText>
+          </BaseTouchable>
+          {license.isOpen ? (
+            <Suspense>
+              <LicenseModal onClose={license.onClose} />
+            </Suspense>
+          ) : null}
         </BaseView>
       }
     />

@@ -1,4 +1,6 @@
+import { AuthenticationFailure } from '@/platform/authenticationFailure'
 import { BiometricErrors } from '@/security/BiometricErrors'
+import { UnwritableItemError } from '@/security/Keychain'
 
 /**
  * Runs one creation at a time and turns others away meanwhile. True once the wallet is stored; a failure
@@ -20,6 +22,12 @@ export function createAttempts() {
     }
   }
 }
+
+/** Whether the phone's biometrics can't guard a wallet, though they are enrolled: older ones take only strong ones. */
+export const needsPin = (failure: unknown): boolean =>
+  failure instanceof UnwritableItemError ||
+  (failure instanceof AuthenticationFailure &&
+    (failure.reason === 'unavailable' || failure.reason === 'other'))
 
 /** What the user is told; nothing after a prompt that they cancelled themselves. */
 export function creationErrorText(failure: unknown) {

@@ -3,6 +3,7 @@ import { HDNode } from '@/chainkit/hdNode'
 import { bytesToHex } from '@/chainkit/hex'
 import { DEVNET_PHRASE } from '@/constants/devnet'
 import { AuthenticationFailure } from '@/platform/authenticationFailure'
+import { UnwritableItemError } from '@/security/Keychain'
 import { TestPhone } from '@/security/TestPhone'
 import { addAccount } from '@/store/slices/accountSlice'
 import { watched } from '@/store/testing/fixtures'
@@ -15,7 +16,7 @@ import {
   WALLET_STATUS,
 } from '@/types'
 import { AddressUtils } from '@/utils/AddressUtils'
-import { createAttempts, creationErrorText } from './attempt'
+import { createAttempts, creationErrorText, needsPin } from './attempt'
 import type { LocalWalletRequest } from './createDevice'
 import { addLedgerWallet, addWallet, createFirstLedgerWallet, createFirstWallet } from './createWallets'
 import { startApplication } from './testWallet'
@@ -267,11 +268,23 @@ describe('an attempt', () => {
   })
 
   it.each([
-    [new AuthenticationFailure('cancelled', ''), undefined],
-    [new AuthenticationFailure('too-many-attempts', ''), 'ERROR_TOO_MANY_BIOMETRICS_AUTH_ATTEMPTS'],
-    [new AuthenticationFailure('other', 'code 5: no match'), 'ERROR_CREATING_WALLET'],
-    [new Error('Failed to set keychain'), 'ERROR_CREATING_WALLET'],
-  ])('that ends with %s tells the user %s', (failure, text) => {
-    expect(creationErrorText(failure)).toBe(text)
+    [new AuthenticationFailure('cancelled', ''), undefined, false],
+    [new AuthenticationFailure('too-many-attempts', ''), 'ERROR_TOO_MANY_BIOMETRICS_AUTH_ATTEMPTS', false],
+    [new AuthenticationFailure('other', 'code 5: no match'), 'ERROR_CREATING_WALLET', true],
+    [new AuthenticationFailure('unavailable', ''), 'ERROR_CREATING_WALLET', true],
+    [new UnwritableItemError(''), 'ERROR_CREATING_WALLET', true],
+    [new Error('Failed to set keychain'), 'ERROR_CREATING_WALLET', false],
+  ])('that ends with %s tells the user %s; that a PIN helps: %s', (failure, text, isPinOffered) => {
+    expect([creationErrorText(failure), needsPin(failure)]).toEqual([text, isPinOffered])
+  })
+
+  it('offers a PIN where biometrics guard nothing, which then makes the wallet', async () => {
+    const phone = new TestPhone()
+    const { dependencies } = await startApplication(phone)
+    phone.answer = 'unavailable'
+    const failure = await createFirstWallet(dependencies, PHRASE).catch(cause => cause)
+    expect(needsPin(failure)).toBe(true)
+    await createFirstWallet(dependencies, PHRASE, PIN)
+    expect((await readFirstWallet(phone, PIN)).secret.mnemonic).toEqual(WORDS)
   })
 })

@@ -10,7 +10,7 @@ import { useAppDispatch } from '@/store/hooks'
 import { setIsAppLoading } from '@/store/slices/cacheSlice'
 import type { RootState } from '@/store/types'
 import { type NewLedgerDevice, SecurityLevelType } from '@/types'
-import { createAttempts, creationErrorText } from './attempt'
+import { createAttempts, creationErrorText, needsPin } from './attempt'
 import type { LocalWalletRequest } from './createDevice'
 import {
   addLedgerWallet,
@@ -54,7 +54,7 @@ export function useHandleWalletCreation() {
     setIsError(LL[key]())
     showErrorToast({ text1: LL[key]() })
   }
-  const underLoader = (create: () => Promise<void>) =>
+  const underLoader = (create: () => Promise<void>, onFailure = report) =>
     attempt(async () => {
       dispatch(setIsAppLoading(true))
       try {
@@ -62,13 +62,16 @@ export function useHandleWalletCreation() {
       } finally {
         dispatch(setIsAppLoading(false))
       }
-    }, report)
-
-  const onCreateWallet = async (request: LocalWalletRequest): Promise<boolean> => {
-    if (hasBiometrics) return underLoader(() => createFirstWallet(dependencies, request))
+    }, onFailure)
+  /** Under biometrics. Where they aren't there, or can't guard the keys, the user chooses a PIN. */
+  const createFirst = async (create: () => Promise<void>): Promise<boolean> => {
+    if (hasBiometrics) return underLoader(create, failure => (needsPin(failure) ? onOpen() : report(failure)))
     onOpen()
     return false
   }
+
+  const onCreateWallet = (request: LocalWalletRequest) =>
+    createFirst(() => createFirstWallet(dependencies, request))
   const onSuccess = ({ pin, ...request }: LocalWalletRequest & { pin: string }) => {
     onClose()
     return underLoader(() => createFirstWallet(dependencies, request, pin))
@@ -80,11 +83,8 @@ export function useHandleWalletCreation() {
     return pin ? attempt(add, report) : underLoader(add)
   }
 
-  const onCreateLedgerWallet = async (newLedger: NewLedgerDevice): Promise<boolean> => {
-    if (hasBiometrics) return underLoader(() => createFirstLedgerWallet(dependencies, newLedger))
-    onOpen()
-    return false
-  }
+  const onCreateLedgerWallet = (newLedger: NewLedgerDevice) =>
+    createFirst(() => createFirstLedgerWallet(dependencies, newLedger))
   const onLedgerPinSuccess = ({ newLedger, pin }: { newLedger: NewLedgerDevice; pin: string }) => {
     onClose()
     return underLoader(() => createFirstLedgerWallet(dependencies, newLedger, pin))
