@@ -71,6 +71,8 @@ it('gives the entry of an address or a name, and looks up others', async () => {
   await vi.waitFor(() => expect(seen.byAddress?.name).toBe('eve.qsk'))
   await vi.waitFor(() => expect(seen.byName?.address).toBe(EVE))
 
+  // Long enough to be seen on a busy machine.
+  localnet.faults.add({ match: '/accounts/', delayMs: 300, times: 1 })
   const lookup = seen.plain!.getQnsAddress('eve.qsk')
   await vi.waitFor(() => expect(seen.plain?.isLoading).toBe(true), { interval: 1 })
   expect(await lookup).toBe(EVE)
