@@ -2,7 +2,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest'
 import { DEVNET_PHRASE } from '@/constants/devnet'
 import { services } from './network'
 import { closeBrowser, openPhone, type Page, shoot } from './phone'
-import { importWallet, press, restart, sees, seesText, typeInto, typePin } from './steps'
+import { atRest, importWallet, press, pressBack, restart, sees, seesText, typeInto, typePin } from './steps'
 
 /** Two sites for browsers. The hub knows the first one. */
 const DAPP = `${services.pages.replace('127.0.0.1', 'localhost')}/dapp.html`
@@ -17,7 +17,7 @@ async function openAddress(address: string) {
   // The address hides while somebody reads on.
   await page.mouse.move(180, 400)
   await page.mouse.wheel(0, -3000)
-  await page.waitForTimeout(500)
+  await atRest(page)
   await typeInto(page, 'URL-bar-website-url', address)
   await page.keyboard.press('Enter')
 }
@@ -34,8 +34,8 @@ beforeAll(async () => {
     .click()
   // The new account is the selected one.
   await press(page, 'Plus-HeaderIcon')
-  await pressBack()
-  await pressBack()
+  await pressBack(page)
+  await pressBack(page)
 })
 afterAll(closeBrowser)
 
@@ -86,16 +86,15 @@ test('tabs: each page has one, they can be changed and closed, and outlast a res
   const link = inside().getByText('Another page')
   // The page grows as the bar makes room, and takes the link along.
   await link.scrollIntoViewIfNeeded()
-  await settled()
+  await atRest(page)
   await link.click()
   await expect.poll(() => dappAddress()).toBe(`${DAPP}?page=2#top`)
   await press(page, 'browser-back')
   await expect.poll(() => dappAddress()).toBe(DAPP)
   await press(page, 'browser-more')
-  await page.waitForTimeout(700)
   await shoot(page, 'browser-menu')
   await page.mouse.click(180, 60)
-  await page.waitForTimeout(700)
+  await atRest(page)
   await press(page, 'URL-bar-tabs-button')
   await sees(page, 'TabsManagerScreen')
   await shoot(page, 'browser-tabs')
@@ -117,15 +116,11 @@ const ask = (button: string) => inside().locator(`#${button}`).click()
 const untilAnswered = (count: number) =>
   expect.poll(async () => (await answers()).length, { timeout: 15_000 }).toBe(count)
 
-const pressBack = () => page.evaluate(() => window.nembraDevice?.pressBack())
-/** Sheets close over their buttons, screens over each other. */
-const settled = () => page.waitForTimeout(700)
-
 test("the phone's back button refuses what is asked, and leaves the page open", async () => {
   await press(page, 'swap-dapp-Quay Exchange')
   await ask('certificate')
   await sees(page, 'ConnectBottomSheet')
-  await settled()
+  await atRest(page)
   await press(page, 'ConnectBottomSheet_confirm')
   const texts: string[] = []
   for (const [name, shown, text = 'User rejected request'] of [
@@ -135,8 +130,8 @@ test("the phone's back button refuses what is asked, and leaves the page open", 
   ]) {
     if (name !== 'certificate') await ask(name)
     await sees(page, shown)
-    await settled()
-    await pressBack()
+    await atRest(page)
+    await pressBack(page)
     await page.getByTestId(shown).waitFor({ state: 'detached' })
     texts.push(`${name} failed: ${text}`)
     await expect.poll(answers).toEqual(texts)
@@ -157,24 +152,24 @@ test('another own account is changed to, and then the page asks again', async ()
   await untilAnswered(5)
   await askFor(FIRST_ACCOUNT)
   await sees(page, 'DappChangeAccountScreen')
-  await settled()
+  await atRest(page)
   await shoot(page, 'request-account')
-  await pressBack()
+  await pressBack(page)
   await untilAnswered(6)
-  await settled()
+  await atRest(page)
   await ask('typed')
   await sees(page, 'DappChangeAccountScreen')
-  await settled()
+  await atRest(page)
   await page.getByText('SIGN', { exact: true }).last().click()
   await untilAnswered(7)
   expect((await answers()).slice(4)).toEqual(Array(3).fill('typed failed: Invalid account'))
-  await settled()
+  await atRest(page)
   await ask('typed')
   await sees(page, 'SignDataMessageScreen')
   await seesText(page, 'Account 1')
-  await pressBack()
+  await pressBack(page)
   await untilAnswered(8)
-  await pressBack()
+  await pressBack(page)
   await sees(page, 'SwapScreen')
 })
 
@@ -192,29 +187,29 @@ test('a hostile page gets nothing', async () => {
   await openAddress(`${OTHER}/hostile.html`)
   await ask('disguise')
   await sees(page, 'ConnectBottomSheet')
-  await settled()
+  await atRest(page)
   await shoot(page, 'hostile-disguise')
   const sheet = () => page.getByTestId('ConnectBottomSheet').innerText()
   expect(await sheet()).toContain(new URL(OTHER).origin)
   expect(await sheet()).not.toContain('nembra.example')
   await press(page, 'ConnectBottomSheet_confirm')
   await sees(page, 'CertificateBottomSheet')
-  await settled()
+  await atRest(page)
   await press(page, 'CertificateBottomSheet_cancel')
 
   // What was read is what is shown, whatever is asked meanwhile.
-  await settled()
+  await atRest(page)
   await ask('swap')
   await sees(page, 'SendTransactionScreen')
   await page.waitForTimeout(1500)
   await shoot(page, 'hostile-swap')
   expect(await page.getByTestId('SendTransactionScreen').count()).toBe(1)
   await press(page, 'BackButtonHeader-BaseIcon-backButton')
-  await settled()
+  await atRest(page)
   await press(page, 'BackButtonHeader-BaseIcon-backButton')
   await untilAnswered(3)
 
-  await settled()
+  await atRest(page)
   await ask('leave')
   await sees(page, 'CertificateBottomSheet')
   await inside().getByRole('heading', { name: 'Collector' }).waitFor()

@@ -1,8 +1,18 @@
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
-import { DEVNET_PHRASE, type DevnetChain } from '@/constants/devnet'
+import { DEVNET_PHRASE } from '@/constants/devnet'
 import { services } from './network'
 import { closeBrowser, control, openPhone, type Page, shoot } from './phone'
-import { importWallet, prepareTransfer, press, restart, sees, seesText, typePin } from './steps'
+import {
+  atRest,
+  coinsOf,
+  importWallet,
+  prepareTransfer,
+  press,
+  restart,
+  sees,
+  seesText,
+  typePin,
+} from './steps'
 
 const ACCOUNT = '0xf077b491b355e64048ce21e3a6fc4751eeea77fa'
 const ONE = 10n ** 18n
@@ -12,11 +22,6 @@ let count = 0
 const newAddress = () => `0x${(0xc000 + ++count).toString(16).repeat(10)}`
 
 /** Asked of a node that no test stops. */
-async function coinsOf(address: string, chain: DevnetChain = 'main') {
-  const node = services.nodes[chain][3]
-  return BigInt((await (await fetch(`${node}/accounts/${address}`)).json()).balance)
-}
-
 const isOutOf = (testID: string) => page.getByTestId(testID).waitFor({ state: 'detached' })
 
 async function confirm() {
@@ -32,7 +37,7 @@ async function chooseNetwork(name: 'mainnet' | 'testnet') {
   await page.getByText('Networks', { exact: true }).last().click()
   await press(page, 'selected-network')
   await press(page, `network-${name}`)
-  await page.waitForTimeout(700)
+  await atRest(page)
   await press(page, 'BackButtonHeader-BaseIcon-backButton')
   await press(page, 'wallet-tab')
 }
@@ -43,11 +48,18 @@ async function hearsOf(amount: number, timeout: number) {
 }
 const pay = (amount: number) => control('main/send', { to: ACCOUNT, amount: String(BigInt(amount) * ONE) })
 
+/** Until the socket to this node, opened from now on, has brought a block. */
+async function hearsBlocksOf(node: number) {
+  const host = new URL(services.nodes.main[node] ?? '').host
+  const socket = await page.waitForEvent('websocket', one => new URL(one.url()).host === host)
+  await socket.waitForEvent('framereceived')
+}
+
 beforeAll(async () => {
   ;({ page } = await openPhone({ platform: 'ios' }))
+  const blocks = hearsBlocksOf(0)
   await importWallet(page, DEVNET_PHRASE)
-  // The socket to the node opens with the home screen.
-  await page.waitForTimeout(2500)
+  await blocks
 })
 beforeEach(() => control('reset'))
 afterAll(async () => {
@@ -74,12 +86,13 @@ test('a dropped socket goes on behind the last block that it brought', async () 
 test('while its node is down, another one is read and sent through', async () => {
   const recipient = newAddress()
   await prepareTransfer(page, { recipient, amount: '2' })
+  const blocks = hearsBlocksOf(1)
   await control('main/nodes/1', { on: false })
   // The summary is open all the while.
   await confirm()
   await isOutOf('confirm-send-button')
-  await expect.poll(() => coinsOf(recipient), { timeout: 20_000 }).toBe(2n * ONE)
-  await page.waitForTimeout(8000)
+  await expect.poll(async () => (await coinsOf(recipient)).QSK, { timeout: 20_000 }).toBe(2n * ONE)
+  await blocks
   await pay(13)
   await hearsOf(13, 15_000)
   await press(page, 'settings-tab')
@@ -104,11 +117,11 @@ test('each speed has its fee while the base fee moves', async () => {
     fees.push(Number.parseFloat(await page.getByTestId('SPEED_MAX_FEE').innerText()))
     if (speed === '255') await shoot(page, 'chain-speed')
     await press(page, 'GAS_FEE_SPEED_APPLY')
-    await page.waitForTimeout(700)
+    await atRest(page)
     await confirm()
     await isOutOf('confirm-send-button')
     await control('main/mine')
-    expect(await coinsOf(recipient)).toBe(ONE)
+    expect((await coinsOf(recipient)).QSK).toBe(ONE)
   }
   expect(fees.every(fee => fee > 0)).toBe(true)
   expect([...fees].sort((a, b) => a - b)).toEqual(fees)
@@ -127,7 +140,7 @@ test('what was prepared on one chain is not sent on another, whose own fees are 
   await shoot(page, 'chain-legacy-fee')
   await confirm()
   await isOutOf('confirm-send-button')
-  await expect.poll(() => coinsOf(recipient, 'test'), { timeout: 15_000 }).toBe(3n * ONE)
+  await expect.poll(async () => (await coinsOf(recipient, 'test')).QSK, { timeout: 15_000 }).toBe(3n * ONE)
   await control('test/fork', { on: true })
   await chooseNetwork('mainnet')
 })
@@ -137,9 +150,11 @@ test('a payment whose answer is lost, with the connection and then the app, is o
   await prepareTransfer(page, { recipient, amount: '4' })
   await control('main/auto-mining', { on: false })
   await control('faults', { match: '/transactions', method: 'POST', silent: true })
+  const sent = page.waitForRequest(
+    request => request.method() === 'POST' && request.url().endsWith('/transactions'),
+  )
   await confirm()
-  await sees(page, 'app-loader-overlay')
-  await page.waitForTimeout(500)
+  await sent
   await page.evaluate(() => {
     if (window.nembraDevice) window.nembraDevice.isOnline = false
   })

@@ -1,6 +1,6 @@
 import { afterAll, expect, test } from 'vitest'
 import { closeBrowser, openPhone, type Page, type PhoneOptions, shoot } from './phone'
-import { createWallet, press, sees, seesText, typeInto, typePin } from './steps'
+import { atRest, createWallet, press, sees, seesText, typeInto, typePin } from './steps'
 
 const PASSWORD = 'correct-horse-1'
 
@@ -21,7 +21,7 @@ async function addressOf(page: Page) {
   await press(page, 'QRCodeBottomSheet-copy-address')
   const address = await page.evaluate(() => window.nembraDevice?.clipboard)
   await page.mouse.click(180, 20)
-  await page.waitForTimeout(700)
+  await atRest(page)
   return address
 }
 
@@ -31,7 +31,7 @@ async function openBackup(page: Page) {
   await press(page, 'deviceBackupStateRow_0')
   await typePin(page)
   await sees(page, 'cloud-backup-row')
-  await page.waitForTimeout(1000)
+  await atRest(page)
 }
 
 test.each(['light', 'dark'] as const)(
@@ -55,13 +55,11 @@ test.each(['light', 'dark'] as const)(
     await shoot(old.page, `cloud-password-${colorScheme}`)
     await press(old.page, 'backup-to-cloud')
     await sees(old.page, 'backup-successful-ok')
-    await old.page.waitForTimeout(700)
     await shoot(old.page, `cloud-stored-${colorScheme}`)
     await press(old.page, 'backup-successful-ok')
 
     const next = await openWithAccount(account, { colorScheme })
     await sees(next.page, 'cloud-reminder-restore')
-    await next.page.waitForTimeout(700)
     await shoot(next.page, `cloud-reminder-${colorScheme}`)
     if (colorScheme === 'light') {
       await press(next.page, 'cloud-reminder-restore')
@@ -70,14 +68,12 @@ test.each(['light', 'dark'] as const)(
       await press(next.page, 'import-wallet')
       await press(next.page, 'import-local-wallet')
       await seesText(next.page, 'or use iCloud')
-      await next.page.waitForTimeout(700)
       await shoot(next.page, 'cloud-import')
       await press(next.page, 'import-verify')
     }
     await next.page.locator('[data-testid^="cloud-wallet-0x"]').last().waitFor()
-    await next.page.waitForTimeout(700)
+    await atRest(next.page)
     await next.page.locator('[data-testid^="cloud-row-0x"]').last().click()
-    await next.page.waitForTimeout(700)
     await shoot(next.page, `cloud-list-${colorScheme}`)
     await press(next.page, 'import-from-cloud')
     await typeInto(next.page, 'restore-password', 'wrong')
@@ -94,11 +90,9 @@ test.each(['light', 'dark'] as const)(
     await openBackup(next.page)
     await press(next.page, 'cloud-backup-row')
     await sees(next.page, 'delete-cloud-backup')
-    await next.page.waitForTimeout(700)
     await shoot(next.page, `cloud-verified-${colorScheme}`)
     await press(next.page, 'delete-cloud-backup')
     await sees(next.page, 'confirm-delete-cloud-backup')
-    await next.page.waitForTimeout(700)
     await shoot(next.page, `cloud-confirm-${colorScheme}`)
     await press(next.page, 'confirm-delete-cloud-backup')
     await typePin(next.page)
@@ -119,11 +113,11 @@ test.each(['light', 'dark'] as const)(
 
 /** The page was left open on the screen with the backup. */
 async function openBackupAgain(page: Page) {
-  await page.waitForTimeout(700)
+  await atRest(page)
   await press(page, 'BackButtonHeader-BaseIcon-backButton')
-  await page.waitForTimeout(700)
+  await atRest(page)
   await press(page, 'deviceBackupStateRow_0')
   await typePin(page)
   await sees(page, 'cloud-backup-row')
-  await page.waitForTimeout(1500)
+  await atRest(page)
 }

@@ -1,7 +1,7 @@
 import { HDNodeWallet, Mnemonic } from 'ethers'
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest'
 import { closeBrowser, control, openPhone, type Page, shoot } from './phone'
-import { importWallet, press, sees, seesText, typeInto, typePin } from './steps'
+import { atRest, importWallet, press, sees, seesText, typeInto, typePin } from './steps'
 
 /** Nobody has used it: the account holds what the test gives it. */
 const { phrase } = Mnemonic.fromEntropy(`0x${'c0'.repeat(16)}`)
@@ -11,7 +11,6 @@ const units = (tokens: number) => String(BigInt(tokens) * 10n ** 18n)
 let page: Page
 
 const CONVERTED = 'Tokens converted succesfully!'
-const settle = () => page.waitForTimeout(700)
 
 async function balances(): Promise<string[]> {
   const texts = await page.getByTestId('MzdBalanceCard').getByTestId('BalanceView-amount').allInnerTexts()
@@ -20,13 +19,13 @@ async function balances(): Promise<string[]> {
 
 const back = async () => {
   await press(page, 'BackButtonHeader-BaseIcon-backButton')
-  await settle()
+  await atRest(page)
 }
 
 async function openConvertSheet() {
   await press(page, 'convertButton')
   await sees(page, 'Convert_Action_BTN')
-  await settle()
+  await atRest(page)
 }
 
 async function confirm() {
@@ -69,21 +68,21 @@ test('reward tokens become voting tokens and turn back, and the page follows by 
   await shoot(page, 'convert-waiting')
   await control('main/take-transactions', { on: true })
   await seesText(page, CONVERTED)
-  await settle()
+  await atRest(page)
   await shoot(page, 'convert-success')
   await press(page, 'ConvertedMossbay_ok')
-  await settle()
+  await atRest(page)
   await expect.poll(balances, SOON).toEqual(['1,232.5', '1.5'])
 
   await openConvertSheet()
   await press(page, 'ConvertMossbay_switch-wrapper')
-  await settle()
+  await atRest(page)
   await shoot(page, 'convert-reversed')
   await convert('1,5')
   await confirm()
   await seesText(page, CONVERTED)
   await press(page, 'ConvertedMossbay_ok')
-  await settle()
+  await atRest(page)
   await expect.poll(balances, SOON).toEqual(['1,234', '0'])
 })
 
@@ -94,7 +93,7 @@ test('the history has both', async () => {
   await shoot(page, 'convert-history')
   await press(page, 'wallet-tab')
   await press(page, 'R3AP_card')
-  await settle()
+  await atRest(page)
 })
 
 test('a fee in reward tokens needs its part of them', async () => {
@@ -102,29 +101,29 @@ test('a fee in reward tokens needs its part of them', async () => {
   await press(page, 'ConvertMossbay_max')
   await press(page, 'Convert_Action_BTN')
   await seesText(page, '1,234 R3AP')
-  await settle()
+  await atRest(page)
   await press(page, 'GAS_FEE_TOKEN_SELECTOR')
   await expect
     .poll(() => page.getByTestId('GAS_FEE_TOKEN_R3AP').getAttribute('aria-disabled'), SOON)
     .toBe('true')
-  await settle()
+  await atRest(page)
   await shoot(page, 'convert-fee-token')
   await press(page, 'GAS_FEE_TOKEN_CANCEL')
-  await settle()
+  await atRest(page)
   await back()
 
   await press(page, 'R3AP_card')
   await openConvertSheet()
   await convert('1000')
-  await settle()
+  await atRest(page)
   await press(page, 'GAS_FEE_TOKEN_SELECTOR')
   await press(page, 'GAS_FEE_TOKEN_R3AP')
   await press(page, 'GAS_FEE_TOKEN_APPLY')
-  await settle()
+  await atRest(page)
   await confirm()
   await seesText(page, CONVERTED)
   await press(page, 'ConvertedMossbay_ok')
-  await settle()
+  await atRest(page)
   await expect.poll(async () => (await balances())[1], SOON).toBe('1,000')
   expect(Number((await balances())[0])).toBeLessThan(234)
 })
@@ -135,11 +134,11 @@ test('a reverted conversion can be entered again; one that is only late is waite
   await control('main/revert-next')
   await confirm()
   await seesText(page, 'Conversion failed. Please try again.')
-  await settle()
+  await atRest(page)
   await shoot(page, 'convert-failed')
   await press(page, 'ConvertedMossbay_tryAgain')
   await sees(page, 'ConvertMossbay_input')
-  await settle()
+  await atRest(page)
 
   await convert('3')
   await control('main/take-transactions', { on: false })
@@ -169,18 +168,18 @@ test('without prices, and with a comma for the fraction, all can be converted', 
   await expect.poll(() => amounts.last().innerText(), SOON).toBe('1.234')
   await shoot(page, 'convert-no-prices')
   await press(page, 'convertButton')
-  await settle()
+  await atRest(page)
   await press(page, 'ConvertMossbay_switch-wrapper')
   await press(page, 'ConvertMossbay_max')
   expect(await page.getByTestId('ConvertMossbay_input').inputValue()).toBe('1234')
   await typeInto(page, 'ConvertMossbay_input', '1234,01')
   await expect.poll(() => page.getByTestId('Convert_Action_BTN').isDisabled(), SOON).toBe(true)
-  await settle()
+  await atRest(page)
   await shoot(page, 'convert-too-much')
   await press(page, 'ConvertMossbay_max')
   await press(page, 'Convert_Action_BTN')
   await seesText(page, '1.234 B4LT')
-  await settle()
+  await atRest(page)
   await shoot(page, 'convert-summary-light')
   await press(page, 'confirm-send-button')
   await typePin(page)

@@ -4,7 +4,18 @@ import { afterAll, beforeAll, expect, test } from 'vitest'
 import { DEVNET_CONTRACTS, DEVNET_PHRASE } from '@/constants/devnet'
 import { services } from './network'
 import { closeBrowser, control, openPhone, type Page, shoot } from './phone'
-import { importWallet, payThroughSponsor, press, sees, seesText, typeInto, typePin } from './steps'
+import {
+  atRest,
+  importWallet,
+  payThroughSponsor,
+  press,
+  pressBack,
+  pressText,
+  sees,
+  seesText,
+  typeInto,
+  typePin,
+} from './steps'
 
 const DAPP = `${services.pages.replace('127.0.0.1', 'localhost')}/dapp.html`
 const RECIPIENT = `0x${'5e'.repeat(20)}`
@@ -16,8 +27,6 @@ const node = services.nodes.main[0]
 let page: Page
 
 const dapp = () => page.frameLocator('[data-testid=browser-page]').last()
-/** Sheets close over their buttons, screens over each other. */
-const settle = () => page.waitForTimeout(800)
 const ask = (request: string) => dapp().locator(`#${request}`).click()
 const answerCount = async () => Number(await dapp().locator('#count').innerText())
 
@@ -34,7 +43,7 @@ async function answerAfter(act: () => Promise<unknown>) {
   const before = await answerCount()
   await act()
   await expect.poll(answerCount, MINED).toBe(before + 1)
-  await settle()
+  await atRest(page)
   expect(await answerCount()).toBe(before + 1)
   return (await dapp().locator('#answers li').last().innerText()).replace(/^\w+:? /, '')
 }
@@ -47,9 +56,6 @@ async function openDapp() {
   await page.keyboard.press('Enter')
   await dapp().getByRole('heading', { name: 'Quay Exchange' }).waitFor()
 }
-
-const pressBack = () => page.evaluate(() => window.nembraDevice?.pressBack())
-const pressText = (text: string) => page.getByRole('button', { name: text, exact: true }).last().click()
 
 beforeAll(async () => {
   ;({ page } = await openPhone({ platform: 'ios' }))
@@ -67,14 +73,14 @@ afterAll(closeBrowser)
 test('a dApp is connected once, and its payment is on the chain and in the history', async () => {
   await ask('coins')
   await sees(page, 'ConnectBottomSheet')
-  await settle()
+  await atRest(page)
   await shoot(page, 'dapp-connect')
   await press(page, 'ConnectBottomSheet_confirm')
   await sees(page, 'SendTransactionScreen')
-  await settle()
+  await atRest(page)
   await shoot(page, 'dapp-transaction')
   const answer = await answerAfter(async () => {
-    await pressText('SIGN AND SEND')
+    await pressText(page, 'SIGN AND SEND')
     await typePin(page)
   })
   const { txid, signer } = JSON.parse(answer)
@@ -84,12 +90,12 @@ test('a dApp is connected once, and its payment is on the chain and in the histo
 
   await ask('tokens')
   await sees(page, 'SendTransactionScreen')
-  await settle()
+  await atRest(page)
   await page.getByTestId('ClausesCarousel').scrollIntoViewIfNeeded()
   await page.getByTestId('ClausesCarousel').getByText('25', { exact: true }).waitFor()
   await shoot(page, 'dapp-tokens')
   const tokens = await answerAfter(async () => {
-    await pressText('SIGN AND SEND')
+    await pressText(page, 'SIGN AND SEND')
     await typePin(page)
   })
   const [clause] = (await onChain(JSON.parse(tokens).txid)).clauses
@@ -99,7 +105,7 @@ test('a dApp is connected once, and its payment is on the chain and in the histo
 test('signatures are right for an independent library', async () => {
   await ask('certificate')
   await sees(page, 'CertificateBottomSheet')
-  await settle()
+  await atRest(page)
   await shoot(page, 'dapp-certificate')
   const certificate = JSON.parse(
     await answerAfter(async () => {
@@ -116,12 +122,12 @@ test('signatures are right for an independent library', async () => {
 
   await ask('typed')
   await sees(page, 'SignDataMessageScreen')
-  await settle()
+  await atRest(page)
   await shoot(page, 'dapp-typed')
   expect(await page.getByText('never signed').count()).toBe(0)
   const signature = JSON.parse(
     await answerAfter(async () => {
-      await pressText('SIGN')
+      await pressText(page, 'SIGN')
       await typePin(page)
     }),
   )
@@ -163,13 +169,13 @@ test('each way to refuse gives one answer, and closes what asked', async () => {
     ['typed', 'SignDataMessageScreen'],
   ]) {
     for (const refuse of [
-      () => pressText('REJECT'),
+      () => pressText(page, 'REJECT'),
       () => press(page, 'BackButtonHeader-BaseIcon-backButton'),
-      pressBack,
+      () => pressBack(page),
     ]) {
       await ask(request)
       await sees(page, screen)
-      await settle()
+      await atRest(page)
       expect(await answerAfter(refuse)).toMatch(/User rejected (the )?request$/)
       await isGone(screen)
     }
@@ -179,11 +185,11 @@ test('each way to refuse gives one answer, and closes what asked', async () => {
     () => press(page, `${sheet}_cancel`),
     () => swipeDown(sheet),
     () => page.mouse.click(180, 20),
-    pressBack,
+    () => pressBack(page),
   ]) {
     await ask('certificate')
     await sees(page, sheet)
-    await settle()
+    await atRest(page)
     expect(await answerAfter(refuse)).toContain('User rejected request')
     await isGone(sheet)
   }
@@ -192,14 +198,14 @@ test('each way to refuse gives one answer, and closes what asked', async () => {
 test('whoever refuses while a sponsor is still asked to sign has paid nothing', async () => {
   await ask('coins')
   await sees(page, 'SendTransactionScreen')
-  await settle()
+  await atRest(page)
   await payThroughSponsor(page, services.sponsors.main)
-  await settle()
+  await atRest(page)
   const before = await coinsOfRecipient()
   await control('faults', { match: new URL(services.sponsors.main).pathname, delayMs: 3000, times: 1 })
-  await pressText('SIGN AND SEND')
+  await pressText(page, 'SIGN AND SEND')
   await typePin(page)
-  expect(await answerAfter(() => pressText('REJECT'))).toContain('User rejected the request')
+  expect(await answerAfter(() => pressText(page, 'REJECT'))).toContain('User rejected the request')
   await page.waitForTimeout(5000)
   expect(await coinsOfRecipient()).toBe(before)
 })
@@ -208,16 +214,16 @@ test('three requests at once come one after the other', async () => {
   const before = await answerCount()
   await ask('three')
   await sees(page, 'SendTransactionScreen')
-  await settle()
+  await atRest(page)
   expect(await page.getByTestId('CertificateBottomSheet').count()).toBe(0)
-  await pressText('REJECT')
+  await pressText(page, 'REJECT')
   await sees(page, 'CertificateBottomSheet')
-  await settle()
+  await atRest(page)
   expect(await page.getByTestId('SignDataMessageScreen').count()).toBe(0)
   await press(page, 'CertificateBottomSheet_cancel')
   await sees(page, 'SignDataMessageScreen')
-  await settle()
-  await pressText('REJECT')
+  await atRest(page)
+  await pressText(page, 'REJECT')
   await expect.poll(answerCount).toBe(before + 3)
 })
 
@@ -227,27 +233,27 @@ test('another network is changed to when the user agrees', async () => {
   for (const refuse of [() => press(page, 'change-network-cancel'), () => swipeDown(sheet)]) {
     await ask('coins')
     await sees(page, sheet)
-    await settle()
+    await atRest(page)
     await shoot(page, 'dapp-network')
     expect(await answerAfter(refuse)).toContain('User rejected the request')
     await isGone(sheet)
   }
   await ask('coins')
   await sees(page, sheet)
-  await settle()
+  await atRest(page)
   await press(page, 'change-network-confirm')
   await sees(page, 'SendTransactionScreen')
   await seesText(page, 'Testnet')
-  await settle()
-  await answerAfter(() => pressText('REJECT'))
+  await atRest(page)
+  await answerAfter(() => pressText(page, 'REJECT'))
   await dapp().locator('#network').selectOption('main')
   await ask('coins')
   await sees(page, sheet)
-  await settle()
+  await atRest(page)
   await press(page, 'change-network-confirm')
   await sees(page, 'SendTransactionScreen')
-  await settle()
-  await answerAfter(() => pressText('REJECT'))
+  await atRest(page)
+  await answerAfter(() => pressText(page, 'REJECT'))
 })
 
 test('another own account signs once the user has changed to it', async () => {
@@ -265,23 +271,23 @@ test('another own account signs once the user has changed to it', async () => {
   await dapp().locator('#signer').fill('')
   await dapp().locator('#signer').pressSequentially(FIRST)
   for (const refuse of [
-    () => pressText('REJECT'),
+    () => pressText(page, 'REJECT'),
     () => press(page, 'BackButtonHeader-BaseIcon-backButton'),
-    pressBack,
+    () => pressBack(page),
   ]) {
     await ask('certificate')
     await sees(page, 'DappChangeAccountScreen')
-    await settle()
+    await atRest(page)
     await shoot(page, 'dapp-account')
     expect(await answerAfter(refuse)).toContain('Invalid account')
   }
   await ask('certificate')
   await sees(page, 'DappChangeAccountScreen')
-  await settle()
-  expect(await answerAfter(() => pressText('SIGN'))).toContain('Invalid account')
+  await atRest(page)
+  expect(await answerAfter(() => pressText(page, 'SIGN'))).toContain('Invalid account')
   await ask('certificate')
   await sees(page, 'CertificateBottomSheet')
-  await settle()
+  await atRest(page)
   const answer = await answerAfter(async () => {
     await press(page, 'CertificateBottomSheet_confirm')
     await typePin(page)
@@ -313,15 +319,15 @@ test('a lock and a lost connection leave nothing of an open request', async () =
   ]) {
     await ask('coins')
     await sees(page, 'SendTransactionScreen')
-    await settle()
-    await pressText('SIGN AND SEND')
+    await atRest(page)
+    await pressText(page, 'SIGN AND SEND')
     await interrupt()
     await sees(page, 'wallet-tab')
-    await settle()
+    await atRest(page)
     await shoot(page, 'dapp-interrupted')
     expect(await page.getByTestId('SendTransactionScreen').count()).toBe(0)
     await openDapp()
-    await settle()
+    await atRest(page)
     expect(await page.getByTestId('SendTransactionScreen').count()).toBe(0)
   }
   expect(await coinsOfRecipient()).toBe(before)
@@ -341,6 +347,6 @@ test('the history tells what was signed, and for whom', async () => {
     .first()
     .click()
   await sees(page, 'TypedDataDetails')
-  await settle()
+  await atRest(page)
   await shoot(page, 'dapp-history-typed')
 })

@@ -2,7 +2,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest'
 import { DEVNET_PHRASE } from '@/constants/devnet'
 import { services } from './network'
 import { type BrowserContext, closeBrowser, control, openPhone, type Page, shoot } from './phone'
-import { importWallet, press, restart, sees, seesText, swipe, typeInto, typePin } from './steps'
+import { atRest, importWallet, press, restart, sees, seesText, swipe, typeInto, typePin } from './steps'
 
 let context: BrowserContext
 let page: Page
@@ -116,11 +116,12 @@ test('favourites come from the sheet and the browser, and keep the order that wa
     if (!from || !target) throw new Error('a row is out of sight')
     await page.mouse.move(from.x + 20, from.y + 20)
     await page.mouse.down()
+    // A row is lifted by a finger that rests on it.
     await page.waitForTimeout(500)
     await page.mouse.move(target.x + 20, target.y + 10, { steps: 12 })
     await page.mouse.up()
     // The row glides into its place before the list has its new order.
-    await page.waitForTimeout(600)
+    await atRest(page)
   }
   await press(page, 'favourites-reorder')
   await drag('Tide Pool', 'Solar Share')

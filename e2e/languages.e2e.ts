@@ -36,8 +36,6 @@ test('the app speaks as the phone does until somebody chooses, and again after a
   await press(page, 'settings-tab')
   await seesScreens('ja')
 
-  // Preferences are written a moment after they change.
-  await page.waitForTimeout(1500)
   await restart(page)
   await typePin(page)
   await seesScreens('ja')

@@ -13,12 +13,16 @@ import {
   shoot,
 } from './phone'
 import {
+  atRest,
+  coinsOf,
   payThroughSponsor,
   prepareTransfer,
   press,
+  pressBack,
   proceedToStranger,
   sees,
   seesText,
+  tokensOf,
   typeInto,
   typePin,
 } from './steps'
@@ -54,22 +58,6 @@ test.each(['android', 'ios'] as const)(
   },
 )
 
-const coinsOf = async (address: string) => {
-  const account = await (await fetch(`${services.nodes.main[0]}/accounts/${address}`)).json()
-  return { QSK: BigInt(account.balance), ZEMT: BigInt(account.energy) }
-}
-
-async function tokensOf(address: string, token: string) {
-  const reply = await fetch(`${services.nodes.main[0]}/accounts/*?revision=best`, {
-    method: 'POST',
-    headers: { 'content-type': 'application/json' },
-    body: JSON.stringify({
-      clauses: [{ to: token, value: '0x0', data: `0x70a08231${address.slice(2).padStart(64, '0')}` }],
-    }),
-  })
-  return BigInt((await reply.json())[0].data)
-}
-
 async function sendIt() {
   await press(page, 'ledger-confirm')
   await page.getByTestId('LedgerSignTransaction').waitFor({ state: 'detached' })
@@ -86,18 +74,15 @@ test('coins are signed on the device, which may say no, go away and come back', 
   await press(page, 'confirm-send-button')
   await shoot(page, 'ledger-connecting')
   await sees(page, 'ledger-error-waiting_signature')
-  await page.waitForTimeout(500)
   await shoot(page, 'ledger-waiting')
   await answer(page, 'reject')
   await sees(page, 'ledger-retry')
-  await page.waitForTimeout(500)
   await shoot(page, 'ledger-rejected')
   await press(page, 'ledger-retry')
   await expect.poll(async () => (await device()).question, MINED).toBeTruthy()
   await control('ledgers/ledger-1/drop')
   await answer(page, 'approve')
   await sees(page, 'ledger-confirm')
-  await page.waitForTimeout(500)
   await shoot(page, 'ledger-done')
   await control('ledgers/ledger-1/drop')
   await sendIt()
@@ -115,7 +100,7 @@ test('the fee is paid by the Ledger, another account, a sponsor or in another to
   const send = async (token: string, pay: () => Promise<unknown>) => {
     await prepareTransfer(page, { token, recipient, amount: '2' })
     await pay()
-    await page.waitForTimeout(700)
+    await atRest(page)
     await press(page, 'confirm-send-button')
     await answer(page, 'approve')
     await sendIt()
@@ -144,20 +129,19 @@ test('the fee is paid by the Ledger, another account, a sponsor or in another to
   await typePin(page)
   await page.getByTestId('import-verify').waitFor({ state: 'detached' })
   await shoot(page, 'ledger-wallets')
-  await page.waitForTimeout(700)
+  await atRest(page)
   await press(page, 'BackButtonHeader-BaseIcon-backButton')
   await press(page, 'AccountCard_changeAccountButton')
-  await page.waitForTimeout(700)
   await shoot(page, 'ledger-pick-account')
   await page.getByRole('dialog').getByText('Account 2', { exact: true }).first().click()
-  await page.waitForTimeout(700)
+  await atRest(page)
   await prepareTransfer(page, { recipient, amount: '2' })
   await press(page, 'DELEGATE_OPEN')
   await press(page, 'button-ACCOUNT')
   await shoot(page, 'ledger-payer')
   await press(page, 'DELEGATE_ACCOUNT_CARD_RADIO')
   await press(page, 'RENDERED_OPTION_BUTTON_BAR_APPLY')
-  await page.waitForTimeout(700)
+  await atRest(page)
   await press(page, 'confirm-send-button')
   await typePin(page)
   await answer(page, 'approve')
@@ -178,7 +162,6 @@ test('whatever the device or the phone lacks is told, and the telling goes with 
     await sees(page, `ledger-error-${code}`)
   }
   await shows('off_or_locked', {})
-  await page.waitForTimeout(500)
   await shoot(page, 'ledger-locked')
   await shows('no_qsk_app', { isLocked: false, app: 'none' })
   await shows('contracts_and_clauses_disabled', {
@@ -186,7 +169,6 @@ test('whatever the device or the phone lacks is told, and the telling goes with 
     isContractDataOn: false,
     isMultiClauseOn: false,
   })
-  await page.waitForTimeout(500)
   await shoot(page, 'ledger-settings')
   await shows('contract_disabled', { isMultiClauseOn: true })
   await shows('clauses_disabled', { isContractDataOn: true, isMultiClauseOn: false })
@@ -194,7 +176,6 @@ test('whatever the device or the phone lacks is told, and the telling goes with 
 
   await page.evaluate(() => Object.assign(window.nembraDevice ?? {}, { bluetooth: 'PoweredOff' }))
   await sees(page, 'BluetoothStatusBottomSheet')
-  await page.waitForTimeout(500)
   await shoot(page, 'ledger-bluetooth')
   await page.evaluate(() => Object.assign(window.nembraDevice ?? {}, { bluetooth: 'PoweredOn' }))
   await page.getByTestId('BluetoothStatusBottomSheet').waitFor({ state: 'detached' })
@@ -202,7 +183,7 @@ test('whatever the device or the phone lacks is told, and the telling goes with 
   await sees(page, 'ledger-retry')
 
   // Left by the phone's own back button.
-  await page.evaluate(() => window.nembraDevice?.pressBack())
+  await pressBack(page)
   await sees(page, 'confirm-send-button')
   await isFree()
 })
@@ -212,7 +193,6 @@ async function addAnother() {
   await press(page, 'Plus-HeaderIcon')
   await press(page, 'import-hardware-wallet')
 }
-const pressBack = () => page.evaluate(() => window.nembraDevice?.pressBack())
 
 test('another one is added from home or the settings; what is there already is refused before the PIN', async () => {
   await open()
@@ -224,8 +204,8 @@ test('another one is added from home or the settings; what is there already is r
   await seesText(page, 'This appears to be a duplicate of an existing wallet')
   await shoot(page, 'ledger-duplicate')
   for (let i = 0; i < 3; i++) {
-    await pressBack()
-    await page.waitForTimeout(700)
+    await pressBack(page)
+    await atRest(page)
   }
   await isFree()
 
@@ -252,7 +232,6 @@ test('without permission or location nothing is found; both are asked for', asyn
   await press(page, 'import-wallet')
   await press(page, 'import-hardware-wallet')
   await sees(page, 'LocationStatusBottomSheet')
-  await page.waitForTimeout(500)
   await shoot(page, 'ledger-location')
   await press(page, 'LocationStatusBottomSheet-button')
   await page.getByTestId('LocationStatusBottomSheet').waitFor({ state: 'detached' })
@@ -264,7 +243,7 @@ test('without permission or location nothing is found; both are asked for', asyn
   await page.evaluate(() => Object.assign(window.nembraDevice ?? {}, { nearbyDevices: 'granted' }))
   await press(page, 'ledger-give-permissions')
   await sees(page, 'ledger-device-ledger-1')
-  await pressBack()
+  await pressBack(page)
   await isFree()
 })
 
@@ -283,7 +262,7 @@ test('an NFT goes out from its tab, and the way back leads there', async () => {
   await press(page, 'next-button')
   await proceedToStranger(page)
   await sees(page, 'Send_NFT_Recap_Screen')
-  await page.waitForTimeout(700)
+  await atRest(page)
   await press(page, 'confirm-send-button')
   await answer(page, 'approve')
   await press(page, 'ledger-confirm')

@@ -5,7 +5,18 @@ import { ledgerAccounts } from '../localnet/ledger/phrases'
 import { answer, device, isFree, startWithLedger } from './ledgerSteps'
 import { localnetUrl, services } from './network'
 import { type BrowserContext, closeBrowser, control, openPhone, type Page, shoot } from './phone'
-import { payThroughSponsor, prepareTransfer, press, sees, seesText, typeInto, typePin } from './steps'
+import {
+  atRest,
+  payThroughSponsor,
+  prepareTransfer,
+  press,
+  pressBack,
+  pressText,
+  sees,
+  seesText,
+  typeInto,
+  typePin,
+} from './steps'
 
 const SLOW = { timeout: 30_000 }
 const DAPP = `${services.pages.replace('127.0.0.1', 'localhost')}/dapp.html`
@@ -15,9 +26,6 @@ let context: BrowserContext
 let page: Page
 
 const dapp = () => page.frameLocator('[data-testid=browser-page]').last()
-const settle = () => page.waitForTimeout(800)
-const pressText = (text: string) => page.getByRole('button', { name: text, exact: true }).last().click()
-const pressBack = () => page.evaluate(() => window.nembraDevice?.pressBack())
 const isGone = (testID: string) => page.getByTestId(testID).waitFor({ state: 'detached' })
 const answers = () => dapp().locator('#answers li').allInnerTexts()
 
@@ -51,20 +59,20 @@ test('a page gets its payment and its certificate, each once', async () => {
 
   await dapp().locator('#coins').click()
   await sees(page, 'ConnectBottomSheet')
-  await settle()
+  await atRest(page)
   await press(page, 'ConnectBottomSheet_confirm')
   await sees(page, 'SendTransactionScreen')
-  await settle()
-  await pressText('SIGN AND SEND')
+  await atRest(page)
+  await pressText(page, 'SIGN AND SEND')
   // Whoever comes back without an answer is asked again.
   await sees(page, 'ledger-error-waiting_signature')
-  await settle()
-  await pressBack()
-  await settle()
-  if (await page.getByTestId('LedgerSignTransaction').count()) await pressBack()
+  await atRest(page)
+  await pressBack(page)
+  await atRest(page)
+  if (await page.getByTestId('LedgerSignTransaction').count()) await pressBack(page)
   await isGone('LedgerSignTransaction')
   await isFree()
-  await pressText('SIGN AND SEND')
+  await pressText(page, 'SIGN AND SEND')
   await answer(page, 'approve')
   await press(page, 'ledger-confirm')
   await expect.poll(answers, SLOW).toHaveLength(1)
@@ -77,15 +85,15 @@ test('a page gets its payment and its certificate, each once', async () => {
 
   await dapp().locator('#certificate').click()
   await sees(page, 'CertificateBottomSheet')
-  await settle()
+  await atRest(page)
   await press(page, 'CertificateBottomSheet_confirm')
   await answer(page, 'reject')
   await sees(page, 'ledger-retry')
   await isGone('CertificateBottomSheet')
   await shoot(page, 'ledger-certificate')
-  await pressBack()
+  await pressBack(page)
   await sees(page, 'CertificateBottomSheet')
-  await settle()
+  await atRest(page)
   expect(await answers()).toHaveLength(1)
   await press(page, 'CertificateBottomSheet_confirm')
   await answer(page, 'approve')
@@ -110,12 +118,12 @@ test('a page gets its payment and its certificate, each once', async () => {
 test('whoever refuses while a sponsor is still asked has nothing to confirm on the device', async () => {
   await dapp().locator('#coins').click()
   await sees(page, 'SendTransactionScreen')
-  await settle()
+  await atRest(page)
   await payThroughSponsor(page, services.sponsors.main)
-  await settle()
+  await atRest(page)
   await control('faults', { match: new URL(services.sponsors.main).pathname, delayMs: 3000, times: 1 })
-  await pressText('SIGN AND SEND')
-  await pressText('REJECT')
+  await pressText(page, 'SIGN AND SEND')
+  await pressText(page, 'REJECT')
   await expect.poll(answers, SLOW).toHaveLength(3)
   await page.waitForTimeout(5000)
   expect(await page.getByTestId('LedgerSignTransaction').count()).toBe(0)
@@ -131,7 +139,7 @@ test('a dApp outside gets the signature of its message, even of bytes that are n
   await press(page, 'HomeScreen_scanButton')
   await press(page, 'CameraFooter-paste')
   await sees(page, 'ConnectBottomSheet_confirm')
-  await settle()
+  await atRest(page)
   await press(page, 'ConnectBottomSheet_confirm')
   await seesText(page, 'Successfully connected to Exchange.')
 
@@ -141,11 +149,11 @@ test('a dApp outside gets the signature of its message, even of bytes that are n
     params: [`0x${bytes.toString('hex')}`, SIGNER],
   })
   await sees(page, 'SignMessageScreen')
-  await settle()
-  await pressText('SIGN')
+  await atRest(page)
+  await pressText(page, 'SIGN')
   await answer(page, 'approve')
   await sees(page, 'ledger-confirm')
-  await settle()
+  await atRest(page)
   await shoot(page, 'ledger-message')
   await press(page, 'ledger-confirm')
   const find = async () => {
@@ -180,10 +188,10 @@ test('a dApp waits for the end of an own payment; a lost connection and a lock e
     if (window.nembraDevice) window.nembraDevice.isOnline = true
   })
   await sees(page, 'SignMessageScreen')
-  await settle()
-  await pressText('REJECT')
+  await atRest(page)
+  await pressText(page, 'REJECT')
   await isGone('SignMessageScreen')
-  await settle()
+  await atRest(page)
 
   await pay()
   await page.evaluate(() => {

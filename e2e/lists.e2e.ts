@@ -1,7 +1,7 @@
 import { afterAll, expect, test } from 'vitest'
 import { appUrl } from './network'
 import { closeBrowser, openPhone, type Page } from './phone'
-import { swipe } from './steps'
+import { atRest, swipe } from './steps'
 
 afterAll(closeBrowser)
 
@@ -29,7 +29,7 @@ test('a row that was swiped open takes nothing of it to the item that is drawn i
   expect(await openRows(page)).toEqual(['row-Friend 2'])
   for (let i = 0; i < 8; i++) {
     await page.mouse.wheel(0, 150)
-    await page.waitForTimeout(150)
+    await atRest(page)
   }
   await page.getByTestId('row-Friend 20').waitFor()
   expect(await openRows(page)).toEqual([])

@@ -2,6 +2,7 @@ import { afterAll, beforeEach, expect, test } from 'vitest'
 import { DEVNET_PHRASE } from '@/constants/devnet'
 import { closeBrowser, control, openPhone, type Page, type PhoneOptions, shoot } from './phone'
 import {
+  atRest,
   createWallet,
   importWallet,
   press,
@@ -20,7 +21,6 @@ beforeEach(() => control('reset'))
 afterAll(closeBrowser)
 
 /** One screen or sheet gives way to the next. */
-const settle = (page: Page) => page.waitForTimeout(700)
 
 async function openNfts(options?: PhoneOptions) {
   const phone = await openPhone(options)
@@ -36,7 +36,7 @@ async function scrollTo(page: Page, testID: string | RegExp) {
   await page.mouse.move(180, 400)
   for (let i = 0; i < 30 && !(await target.isVisible()); i++) {
     await page.mouse.wheel(0, 300)
-    await page.waitForTimeout(200)
+    await atRest(page)
   }
   await target.scrollIntoViewIfNeeded()
   return target
@@ -47,13 +47,13 @@ async function holdCollection(page: Page, name: string) {
   if (!box) throw new Error(`${name} is out of sight`)
   await page.mouse.move(box.x + 30, box.y - 40)
   await page.mouse.down()
-  await page.waitForTimeout(800)
+  await atRest(page)
   await page.mouse.up()
 }
 
 const goBack = async (page: Page) => {
   await press(page, BACK)
-  await settle(page)
+  await atRest(page)
 }
 
 test('the first NFT is announced, and found without a restart', async () => {
@@ -66,9 +66,9 @@ test('the first NFT is announced, and found without a restart', async () => {
     .getByTestId('QRCodeBottomSheet-code')
     .locator('xpath=..')
     .getAttribute('aria-label')
-  await settle(page)
+  await atRest(page)
   await page.mouse.click(180, 40)
-  await settle(page)
+  await atRest(page)
   await press(page, 'wallet-tab')
   await control('main/send', { to: address, token: 'NFT' })
   await page.getByText('You received a new NFT').last().waitFor()
@@ -133,7 +133,7 @@ test('a hostile collection runs nothing, and asks nobody in the phone’s own ne
   for (const token of [8, 3, 2, 1]) {
     await (await scrollTo(page, `nft-${token}`)).click()
     await sees(page, 'NFTDetail_media')
-    await settle(page)
+    await atRest(page)
     if (token === 1) await shoot(page, 'nfts-hostile')
     await goBack(page)
   }
@@ -184,7 +184,7 @@ test('what is hidden or reported can be reached and shown again', async () => {
   const openHidden = async () => {
     await (await scrollTo(page, 'hidden-collections')).click()
     await sees(page, 'Blacklisted_Collections_Screen')
-    await settle(page)
+    await atRest(page)
   }
   const showAgain = async (name: string) => {
     await holdCollection(page, name)
@@ -195,11 +195,11 @@ test('what is hidden or reported can be reached and shown again', async () => {
     await page.mouse.wheel(0, -5000)
     await page.getByText(name, { exact: true }).last().waitFor()
   }
-  await settle(page)
+  await atRest(page)
   await holdCollection(page, 'Harbor Lights')
   await press(page, 'LongPressMenu-0')
   await page.getByText('Harbor Lights').waitFor({ state: 'detached' })
-  await settle(page)
+  await atRest(page)
   await restart(page)
   await typePin(page)
   await press(page, 'nft-tab')
@@ -233,12 +233,12 @@ test('pictures and films are saved to the device', async () => {
     [1, 'Photo.jpg'],
   ] as const) {
     await (await scrollTo(page, `nft-${token}`)).click()
-    await settle(page)
+    await atRest(page)
     const box = await page.getByTestId('NFTDetail_media').last().boundingBox()
     if (!box) throw new Error('no picture')
     await page.mouse.move(box.x + 100, box.y + 60)
     await page.mouse.down()
-    await page.waitForTimeout(800)
+    await atRest(page)
     await page.mouse.up()
     const [download] = await Promise.all([page.waitForEvent('download'), press(page, 'LongPressMenu-0')])
     expect(download.suggestedFilename()).toBe(file)
@@ -258,7 +258,7 @@ test('an answer for the chain that was left is dropped', async () => {
   await page.getByText('Networks', { exact: true }).last().click()
   await press(page, 'selected-network')
   await press(page, 'network-testnet')
-  await settle(page)
+  await atRest(page)
   await press(page, 'nft-tab')
   await seesText(page, 'Harbor Lights')
   await page.waitForTimeout(6000)

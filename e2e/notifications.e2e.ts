@@ -2,14 +2,12 @@ import { afterAll, expect, test } from 'vitest'
 import { DEVNET_PHRASE } from '@/constants/devnet'
 import { localnetUrl, services } from './network'
 import { closeBrowser, control, openPhone, type Page, type PhoneOptions, shoot } from './phone'
-import { importWallet, press, restart, sees, seesText, typePin } from './steps'
+import { atRest, importWallet, press, pressText, restart, sees, seesText, typePin } from './steps'
 
 const NEWS = 'oskaneNewsAndUpdates'
 const VOTES = 'VoteReminder'
 const APPS = /^0x[0-9a-f]{64}$/
 
-const settle = (page: Page) => page.waitForTimeout(800)
-const pressText = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click()
 const isOn = (page: Page, testID: string) => page.getByTestId(testID).last().getByRole('switch').isChecked()
 const isInTab = (page: Page, tab: string) =>
   page.locator(`[data-testid=${tab}][aria-selected=true]`).waitFor()
@@ -93,7 +91,7 @@ test.each(phones)('notifications are allowed, chosen, tapped and forgotten: %o',
 
   // Home offers them, and opts in; the system is asked from the settings.
   await sees(page, 'button_notifications_enable')
-  await settle(page)
+  await atRest(page)
   await shoot(page, name('offer'))
   await press(page, 'button_notifications_enable')
   await page.getByTestId('EnableNotificationsBottomSheet').waitFor({ state: 'detached' })
@@ -107,7 +105,7 @@ test.each(phones)('notifications are allowed, chosen, tapped and forgotten: %o',
   await press(page, 'phone-notifications-allow')
   await expect.poll(() => isOn(page, `topic-${NEWS}`)).toBe(true)
   await expect.poll(topics).toEqual(['apps', NEWS])
-  await settle(page)
+  await atRest(page)
   await shoot(page, name('topics'))
   // What the start writes must not start it again.
   const asked: string[] = []
@@ -147,7 +145,7 @@ test.each(phones)('notifications are allowed, chosen, tapped and forgotten: %o',
   ] as const) {
     await send(NEWS, data, more)
     await banner(page).click()
-    await page.waitForTimeout(300)
+    await atRest(page)
     await isInTab(page, 'nft-tab')
   }
 
@@ -159,7 +157,7 @@ test.each(phones)('notifications are allowed, chosen, tapped and forgotten: %o',
   await lock(page, options)
   await typePin(page)
   await sees(page, 'wallet-tab')
-  await settle(page)
+  await atRest(page)
   await isInTab(page, 'wallet-tab')
 
   await restart(page)
@@ -187,7 +185,7 @@ test.each(phones)('notifications are allowed, chosen, tapped and forgotten: %o',
   await pressText(page, 'Notifications')
   await expect.poll(() => isOn(page, `topic-${VOTES}`)).toBe(true)
   expect([await isOn(page, `topic-${NEWS}`), await isOn(page, 'topic-apps')]).toEqual([false, false])
-  await settle(page)
+  await atRest(page)
   expect(await topics()).toEqual([VOTES])
   expect(await send(NEWS)).toEqual({ receivers: 0 })
   await shoot(page, name('one-topic'))
@@ -195,7 +193,7 @@ test.each(phones)('notifications are allowed, chosen, tapped and forgotten: %o',
   // The service is down: what is on view stays, and nothing claims to have worked.
   const { id } = await control('faults', { match: '/push/', status: 500 })
   await press(page, 'topic-apps')
-  await settle(page)
+  await atRest(page)
   await press(page, 'topic-apps')
   await seesText(page, 'An error occurred while trying to load your preferences. Please try again.')
   await shoot(page, name('service-down'))

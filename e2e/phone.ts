@@ -4,6 +4,7 @@ import { type Browser, type BrowserContext, chromium, type Page } from 'playwrig
 import { expect } from 'vitest'
 import { findChromium } from '../scripts/chromium.mjs'
 import { appUrl, localnetUrl } from './network'
+import { atRest } from './steps'
 
 export interface PhoneOptions {
   platform?: 'ios' | 'android'
@@ -44,7 +45,7 @@ export async function closeBrowser() {
   const pages = running?.contexts().flatMap(context => context.pages()) ?? []
   const file = path.basename(expect.getState().testPath ?? '', '.e2e.ts')
   // Best effort: what failed may be the page itself.
-  await Promise.allSettled(pages.map((page, index) => shoot(page, `last-${file}-${index}`)))
+  await Promise.allSettled(pages.map((page, index) => keepPicture(page, `last-${file}-${index}`)))
   await running?.close()
   browser = undefined
 }
@@ -62,10 +63,15 @@ export async function control(call: string, body: unknown = {}) {
 
 const shots = path.resolve(__dirname, '../test-results/screenshots')
 
-/** Keeps a picture for people to look at; no test compares them. */
-export async function shoot(page: Page, name: string) {
+async function keepPicture(page: Page, name: string) {
   mkdirSync(shots, { recursive: true })
   await page.screenshot({ path: path.join(shots, `${name}.png`) })
+}
+
+/** Keeps a picture of what has come to rest, for people to look at; no test compares them. */
+export async function shoot(page: Page, name: string) {
+  await atRest(page)
+  await keepPicture(page, name)
 }
 
 export type { BrowserContext, Page }

@@ -45,7 +45,6 @@ test('a jailbroken phone is told so, and warned until it answers', async () => {
   await createFirstWallet(page)
   const warning = page.getByTestId('DeviceJailBrokenWarningModal')
   await warning.waitFor()
-  await page.waitForTimeout(700)
   await shoot(page, 'prompt-jailbroken')
   // The backup lies beneath.
   await warning.getByTestId('Backup_later_button').click()
@@ -65,7 +64,6 @@ test("the staking product's banner opens its page, and can be closed for good", 
   await page.reload()
   await createWallet(page)
   await sees(page, 'home_screen_carousel')
-  await page.waitForTimeout(700)
   await shoot(page, 'prompt-banner')
   await press(page, 'Ironwell_banner_close_button')
   await page.getByTestId('home_screen_carousel').waitFor({ state: 'detached' })

@@ -1,8 +1,7 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest'
 import { DEVNET_PHRASE } from '@/constants/devnet'
-import { services } from './network'
 import { closeBrowser, control, openPhone, type Page, shoot } from './phone'
-import { importWallet, press, sees, seesText, typePin } from './steps'
+import { atRest, coinsOf, importWallet, press, pressBack, sees, seesText, typePin } from './steps'
 
 const ACCOUNT = '0xf077b491b355e64048ce21e3a6fc4751eeea77fa'
 const ONE = 10n ** 18n
@@ -13,17 +12,11 @@ let page: Page
 const inside = () => page.frameLocator('[data-testid=provider-page] >> nth=-1')
 /** A button of the provider's page, named after the event that it posts. */
 const pressInside = (event: string) => inside().getByRole('button', { name: event, exact: true }).click()
-const settle = () => page.waitForTimeout(700)
 const back = async () => {
   await press(page, 'BackButtonHeader-BaseIcon-backButton')
-  await settle()
+  await atRest(page)
 }
 const seesHome = () => page.getByTestId('buyButton').last().click({ trial: true })
-
-async function coinsOf(address: string) {
-  const reply = await fetch(`${services.nodes.main[0]}/accounts/${address}`)
-  return BigInt((await reply.json()).balance)
-}
 
 /** Names of what was reported since the last look, about buying and selling. */
 async function events(): Promise<string[]> {
@@ -35,7 +28,7 @@ async function openProvider(id: string) {
   await press(page, 'buyButton')
   await press(page, `PaymentProvider-${id}`)
   await inside().getByRole('heading', { name: 'Opened with' }).waitFor()
-  await settle()
+  await atRest(page)
 }
 
 beforeAll(async () => {
@@ -47,19 +40,19 @@ afterEach(() => shoot(page, 'ramps-last'))
 afterAll(closeBrowser)
 
 test('coins are bought at each provider', async () => {
-  const before = await coinsOf(ACCOUNT)
+  const before = (await coinsOf(ACCOUNT)).QSK
   await events()
   await shoot(page, 'buy-home')
   await press(page, 'buyButton')
   await sees(page, 'PaymentProvider-transak')
-  await settle()
+  await atRest(page)
   await shoot(page, 'buy-list')
   await back()
 
   await openProvider('coinbase-pay')
   await shoot(page, 'buy-coinbase')
   for (const event of ['open', 'transition_view', 'success']) await pressInside(event)
-  await expect.poll(() => coinsOf(ACCOUNT), SOON).toBe(before + 3n * ONE)
+  await expect.poll(async () => (await coinsOf(ACCOUNT)).QSK, SOON).toBe(before + 3n * ONE)
   await pressInside('exit')
   await seesHome()
   await expect
@@ -76,14 +69,14 @@ test('coins are bought at each provider', async () => {
 
   await openProvider('transak')
   for (const event of ['ORDER_CREATED', 'ORDER_PROCESSING', 'ORDER_COMPLETED']) await pressInside(event)
-  await expect.poll(() => coinsOf(ACCOUNT), SOON).toBe(before + 6n * ONE)
-  await settle()
+  await expect.poll(async () => (await coinsOf(ACCOUNT)).QSK, SOON).toBe(before + 6n * ONE)
+  await atRest(page)
   await shoot(page, 'buy-transak')
   await press(page, 'Transak-backToApp')
-  await settle()
+  await atRest(page)
   await press(page, 'PaymentProvider-coinify')
   await pressInside('trade.trade-placed')
-  await expect.poll(() => coinsOf(ACCOUNT), SOON).toBe(before + 9n * ONE)
+  await expect.poll(async () => (await coinsOf(ACCOUNT)).QSK, SOON).toBe(before + 9n * ONE)
   await expect
     .poll(events, SOON)
     .toEqual([
@@ -94,7 +87,7 @@ test('coins are bought at each provider', async () => {
       'BUY_CRYPTO_PROVIDER_SELECTED',
       'BUY_CRYPTO_SUCCESSFULLY_COMPLETED',
     ])
-  await settle()
+  await atRest(page)
   await back()
   await back()
   await seesHome()
@@ -107,50 +100,50 @@ test('a sale is paid once, and in full', async () => {
   await press(page, 'sellButton')
   await inside().getByLabel('QSK').fill('2')
   await pressInside('trade.trade-created')
-  await settle()
+  await atRest(page)
   await shoot(page, 'sell-sign')
   await sign.click()
   await seesText(page, '2 QSK')
-  await settle()
+  await atRest(page)
   await shoot(page, 'sell-summary')
   const confirm = async () => {
     await press(page, 'confirm-send-button')
     await typePin(page)
     await page.getByTestId('confirm-send-button').waitFor({ state: 'detached' })
-    await settle()
+    await atRest(page)
   }
   await control('main/revert-next')
   await confirm()
   await back()
   // A payment that has failed is still due.
   await expect.poll(isSignShown, SOON).toBe(true)
-  await settle()
+  await atRest(page)
   await sign.click()
   await seesText(page, '2 QSK')
   await confirm()
   await inside().getByText('2 QSK received').waitFor()
-  await settle()
+  await atRest(page)
   await shoot(page, 'sell-history')
   await back()
   await inside().getByLabel('QSK').waitFor()
-  await settle()
+  await atRest(page)
   await expect.poll(isSignShown, SOON).toBe(false)
 
   // More than there is: nothing is sent in its place.
   await inside().getByLabel('QSK').fill('900000000')
   await pressInside('trade.trade-created')
-  await settle()
+  await atRest(page)
   await sign.click()
   await seesText(page, 'Insufficient balance')
   expect(await page.getByTestId('confirm-send-button').isDisabled()).toBe(true)
   await shoot(page, 'sell-too-much')
   await back()
   await pressInside('trade.trade-placed')
-  await settle()
+  await atRest(page)
   await expect.poll(isSignShown, SOON).toBe(false)
 
   await inside().getByRole('link', { name: 'To another site' }).click()
-  await settle()
+  await atRest(page)
   await pressInside('trade.trade-created')
   // Long enough for it to come.
   await page.waitForTimeout(2000)
@@ -163,14 +156,14 @@ test('whoever waits for a provider in vain can leave', async () => {
   await control('faults', { match: '/pages/', silent: true })
   await press(page, 'sellButton')
   await sees(page, 'activity-indicator')
-  await settle()
+  await atRest(page)
   await shoot(page, 'sell-waiting')
   await back()
   await seesHome()
   await press(page, 'sellButton')
   await sees(page, 'activity-indicator')
-  await settle()
-  await page.evaluate(() => window.nembraDevice?.pressBack())
-  await settle()
+  await atRest(page)
+  await pressBack(page)
+  await atRest(page)
   await seesHome()
 })

@@ -2,10 +2,12 @@ import { encryptKeystoreJson, HDNodeWallet } from 'ethers'
 import { afterAll, expect, test, vi } from 'vitest'
 import { closeBrowser, control, openPhone, type Page, type PhoneOptions, shoot } from './phone'
 import {
+  atRest,
   createWallet,
   importWallet,
   prepareTransfer,
   press,
+  pressText,
   restart,
   sees,
   seesText,
@@ -27,9 +29,6 @@ const phones: PhoneOptions[] = [
   { platform: 'ios', colorScheme: 'dark' },
 ]
 
-/** Sheets and screens cover what is under them until they have gone. */
-const settle = (page: Page) => page.waitForTimeout(700)
-const pressText = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click()
 const walletRow = (page: Page, name: string) => page.getByTestId('wallets').getByText(name, { exact: true })
 
 function watchConsole(page: Page) {
@@ -56,11 +55,11 @@ async function readPhrase(page: Page) {
 
 async function readAddress(page: Page) {
   await press(page, 'AccountCard_addressButton')
-  await settle(page)
+  await atRest(page)
   await press(page, 'QRCodeBottomSheet-copy-address')
   const address = await page.evaluate(() => window.nembraDevice?.clipboard ?? '')
   await page.mouse.click(180, 20)
-  await settle(page)
+  await atRest(page)
   return address
 }
 
@@ -170,7 +169,7 @@ test.concurrent.each(phones)('more wallets beside the first, and another chain: 
   const wallet = { address: OTHER_ADDRESS, privateKey: `0x${OTHER_KEY}` }
   await importSecond(page, await encryptKeystoreJson(wallet, 'its own', cost), 'its own')
   await walletRow(page, 'Wallet 4').waitFor()
-  await settle(page)
+  await atRest(page)
   await shoot(page, name('wallets'))
 
   await walletRow(page, 'Wallet 2').click()
@@ -206,7 +205,7 @@ test.concurrent.each(phones)('more wallets beside the first, and another chain: 
   await control('test/fund', { address, amounts: { QSK: String(123n * ONE) } })
   await switchTo('testnet', 'HomeScreen_networkButton')
   await holds(page, 'QSK', '123')
-  await settle(page)
+  await atRest(page)
   await shoot(page, name('testnet'))
   await switchTo('mainnet', 'SelectedNetworkViewer')
   await holds(page, 'QSK', '0')

@@ -1,6 +1,7 @@
 import { afterAll, expect, test } from 'vitest'
 import { appUrl } from './network'
 import { closeBrowser, openPhone, type Page, type PhoneOptions, shoot } from './phone'
+import { atRest } from './steps'
 
 /** The real vault and its screens, on the development page that holds nothing else. */
 async function openSecurity(options: PhoneOptions & { biometric?: 'none' | 'fingerprint' | 'face' }) {
@@ -16,7 +17,7 @@ async function openSecurity(options: PhoneOptions & { biometric?: 'none' | 'fing
 async function typePin(page: Page, pin: string) {
   for (const digit of pin) await page.getByRole('button', { name: digit, exact: true }).last().click()
   // The dots empty themselves before they take the next entry.
-  await page.waitForTimeout(700)
+  await atRest(page)
 }
 
 const seesText = (page: Page, text: string) => page.getByText(text, { exact: true }).last().waitFor()
@@ -124,9 +125,10 @@ test('a wallet moves to biometrics, and every trouble with them has a way out', 
 test('a wallet whose list of wallets is unreadable does not open, and opens once it can be read', async () => {
   const { context, page } = await openSecurity({ colorScheme: 'dark' })
   await createWithPin(page, '012345')
-  // The state is written a moment after it changes.
-  await page.waitForTimeout(1500)
   const [name, entry] = await page.evaluate(() => {
+    // The state is written at once when somebody leaves the app.
+    window.nembraDevice?.leave()
+    window.nembraDevice?.comeBack()
     const key = Object.keys(localStorage).find(candidate => candidate.includes('persist:root')) ?? ''
     const text = localStorage.getItem(key) ?? ''
     localStorage.setItem(key, JSON.stringify({ ...JSON.parse(text), devices: '"00ff"' }))

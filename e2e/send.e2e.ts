@@ -2,7 +2,18 @@ import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
 import { DEVNET_CONTRACTS, DEVNET_PHRASE } from '@/constants/devnet'
 import { services } from './network'
 import { closeBrowser, control, openPhone, type Page, shoot } from './phone'
-import { importWallet, payThroughSponsor, prepareTransfer, press, sees, seesText, typePin } from './steps'
+import {
+  atRest,
+  coinsOf,
+  importWallet,
+  payThroughSponsor,
+  prepareTransfer,
+  press,
+  sees,
+  seesText,
+  tokensOf,
+  typePin,
+} from './steps'
 
 const FRIEND = '0xf077b491b355e64048ce21e3a6fc4751eeea77fa'
 /** Added last, and so the selected account. */
@@ -17,23 +28,6 @@ let recipient = ''
 
 const newAddress = () => `0x${(++count).toString(16).padStart(4, '0').repeat(10)}`
 
-async function coinsOf(address: string) {
-  const node = services.nodes.main[0]
-  const account = await (await fetch(`${node}/accounts/${address}`)).json()
-  return { QSK: BigInt(account.balance), ZEMT: BigInt(account.energy) }
-}
-
-async function tokensOf(address: string, token: string) {
-  const node = services.nodes.main[0]
-  const data = `0x70a08231${address.slice(2).padStart(64, '0')}`
-  const reply = await fetch(`${node}/accounts/*?revision=best`, {
-    method: 'POST',
-    headers: { 'content-type': 'application/json' },
-    body: JSON.stringify({ clauses: [{ to: token, value: '0x0', data }] }),
-  })
-  return BigInt((await reply.json())[0].data)
-}
-
 const textOf = (testID: string) => page.getByTestId(testID).last().innerText()
 
 const prepare = (token: string, amount: string | 'max') => prepareTransfer(page, { token, recipient, amount })
@@ -46,9 +40,6 @@ async function confirm() {
   await page.getByText('Send', { exact: true }).last().click({ trial: true })
 }
 
-/** Sheets close over their buttons. */
-const settle = () => page.waitForTimeout(700)
-
 beforeAll(async () => {
   ;({ page } = await openPhone())
   await importWallet(page, DEVNET_PHRASE)
@@ -60,10 +51,10 @@ beforeAll(async () => {
   await press(page, 'Plus-HeaderIcon')
   await seesText(page, 'Account 2')
   for (let i = 0; i < 2; i++) {
-    await settle()
+    await atRest(page)
     await press(page, 'BackButtonHeader-BaseIcon-backButton')
   }
-  await settle()
+  await atRest(page)
 })
 beforeEach(() => {
   recipient = newAddress()
@@ -97,14 +88,14 @@ test('another account, a sponsor or another token pays the fee', async () => {
   await press(page, 'DELEGATE_ACCOUNT_CARD_RADIO')
   await shoot(page, 'send-delegate-account')
   await press(page, 'RENDERED_OPTION_BUTTON_BAR_APPLY')
-  await settle()
+  await atRest(page)
   const second = (await coinsOf(FRIEND)).ZEMT
   await confirm()
   await expect.poll(async () => (await coinsOf(FRIEND)).ZEMT, MINED).toBeLessThan(second)
 
   await prepare('QSK', '1')
   await payThroughSponsor(page, services.sponsors.main)
-  await settle()
+  await atRest(page)
   const first = (await coinsOf(SENDER)).ZEMT
   await confirm()
   await expect.poll(async () => (await coinsOf(recipient)).QSK, MINED).toBe(2n * ONE)
@@ -117,7 +108,7 @@ test('another account, a sponsor or another token pays the fee', async () => {
   await press(page, 'GAS_FEE_TOKEN_QSK')
   await shoot(page, 'send-fee-token')
   await press(page, 'GAS_FEE_TOKEN_APPLY')
-  await settle()
+  await atRest(page)
   await confirm()
   await expect.poll(() => tokensOf(recipient, rewardToken), MINED).toBe(before)
   expect((await coinsOf(SENDER)).ZEMT).toBe(first)

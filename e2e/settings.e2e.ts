@@ -3,9 +3,11 @@ import { DEVNET_PHRASE } from '@/constants/devnet'
 import { services } from './network'
 import { closeBrowser, control, openPhone, type Page, type PhoneOptions, shoot } from './phone'
 import {
+  atRest,
   createWallet,
   importWallet,
   press,
+  pressText,
   proceedToStranger,
   restart,
   sees,
@@ -24,9 +26,6 @@ const LONG_PHRASE =
   'open amazing screen patrol group space point ten exist slush involve unfold'
 const PRIVATE_KEY = `0x${'4c0883a69102937d'.repeat(4)}`
 
-const pressText = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click()
-/** Sheets and pages cover what is under them until they have gone. */
-const settle = (page: Page) => page.waitForTimeout(700)
 const addressOf = (page: Page) => page.getByTestId('AccountCard_addressButton').last().innerText()
 
 /** By its place, since pages of other tabs have such a button too. Toasts and sheets can lie over it. */
@@ -38,7 +37,7 @@ async function goBack(page: Page, times = 1) {
       [x, y] as const,
     )
     await page.mouse.click(x, y)
-    await settle(page)
+    await atRest(page)
   }
 }
 
@@ -75,7 +74,7 @@ test('a new phrase is backed up and restored on another phone', async () => {
   await press(page, 'BackButtonHeader-BaseIcon-backButton')
   // Without the PIN the page closes.
   await sees(page, 'PrivacyScreen')
-  await settle(page)
+  await atRest(page)
   expect(await page.getByTestId('DetailsBackupScreen').count()).toBe(0)
 
   await press(page, 'deviceBackupStateRow_0')
@@ -105,7 +104,7 @@ test('a phrase of 24 words is shown whole', async () => {
   await openBackup(page)
   await typePin(page)
   expect(await readWords(page, 24)).toBe(LONG_PHRASE)
-  await settle(page)
+  await atRest(page)
   await shoot(page, 'backup-24-words')
   await seesText(
     page,
@@ -139,7 +138,7 @@ test('biometrics open the app after a restart, and the backup of a private key',
   await press(page, 'deviceBackupStateRow_0')
   await press(page, 'phone-biometric-accept')
   await sees(page, 'backup-details-card')
-  await settle(page)
+  await atRest(page)
   await shoot(page, 'backup-key-covered')
   await press(page, 'backup-details-card')
   await seesText(page, PRIVATE_KEY)
@@ -163,19 +162,19 @@ test('contacts are added, edited, sent to and removed', async () => {
     .toBe(ANN.toLowerCase())
   await press(page, 'Add_Contact_Button')
   await seesText(page, 'ann.qsk')
-  await settle(page)
+  await atRest(page)
   await shoot(page, 'contacts')
 
   await press(page, 'Ann-contact-box')
   await typeInto(page, 'Contact-Name-Input', 'Bob')
   await typeInto(page, 'Contact-Address-Input', '0x12')
   await seesText(page, 'Please enter a valid Oskane address')
-  await settle(page)
+  await atRest(page)
   await shoot(page, 'contact-invalid')
   await typeInto(page, 'Contact-Address-Input', BOB)
   await press(page, 'save-contact-btn')
   await sees(page, 'Bob-contact-box')
-  await settle(page)
+  await atRest(page)
   await goBack(page)
 
   await press(page, 'wallet-tab')
@@ -187,11 +186,11 @@ test('contacts are added, edited, sent to and removed', async () => {
 
   await press(page, 'settings-tab')
   await pressText(page, 'My Contacts')
-  await settle(page)
+  await atRest(page)
   await swipe(page, page.getByTestId('contact-row-0').last())
   await press(page, 'DeleteUnderlay_DeleteIcon')
   await seesText(page, '0x5aAe…eAed')
-  await settle(page)
+  await atRest(page)
   await shoot(page, 'contact-remove')
   await press(page, 'delete-confirmation-remove')
   await sees(page, 'create-new-contact')
@@ -214,7 +213,7 @@ test('a node of another chain is added, sent through, edited and removed', async
   await typeInto(page, 'node-url', node)
   await press(page, 'add-network')
   await seesText(page, 'Manage nodes')
-  await settle(page)
+  await atRest(page)
   await shoot(page, 'networks-custom')
 
   await press(page, 'wallet-tab')
@@ -238,18 +237,18 @@ test('a node of another chain is added, sent through, edited and removed', async
   await press(page, 'manage-nodes-button')
   await press(page, 'node-row-Third')
   await typeInto(page, 'node-name', 'Renamed')
-  await settle(page)
+  await atRest(page)
   await shoot(page, 'node-edit')
   await press(page, 'edit-network')
   await sees(page, 'node-row-Renamed')
-  await settle(page)
+  await atRest(page)
   await swipe(page, page.getByTestId('node-row-Renamed').last())
   await shoot(page, 'node-swiped')
   await press(page, 'DeleteUnderlay_DeleteIcon')
-  await settle(page)
+  await atRest(page)
   await shoot(page, 'node-remove')
   await press(page, 'delete-confirmation-remove')
-  await settle(page)
+  await atRest(page)
   await goBack(page)
   await seesText(page, 'Mainnet (Default)')
   await sees(page, 'add-custom-node-button')
@@ -274,7 +273,7 @@ test('the default payer of fees is the one that the next send starts with', asyn
     await typeInto(page, 'SendScreen_amountInput', '1')
     await press(page, 'next-button')
     await expect.poll(() => page.getByTestId('SELECTED_DELEGATION').last().innerText()).toContain(payer)
-    await settle(page)
+    await atRest(page)
     await goBack(page, 4)
     await press(page, 'settings-tab')
   }
@@ -284,7 +283,7 @@ test('the default payer of fees is the one that the next send starts with', asyn
   // The account just made is the selected one, so the first is the other.
   await press(page, 'selectAccount')
   await sees(page, 'Selected_Delegation_Account')
-  await settle(page)
+  await atRest(page)
   await shoot(page, 'delegation-account')
   await startsWith(FIRST_ADDRESS.slice(-4))
 
@@ -295,7 +294,7 @@ test('the default payer of fees is the one that the next send starts with', asyn
   await press(page, 'Add_URL_Submit')
   await sees(page, 'Selected_Delegation_Url')
   expect(await page.getByTestId('Selected_Delegation_Account').count()).toBe(0)
-  await settle(page)
+  await atRest(page)
   await shoot(page, 'delegation-url')
   await startsWith('localhost')
   await context.close()
@@ -323,8 +322,6 @@ test('currency, number format, symbol position and theme change at once and stay
   const isChosen = (id: string) => page.getByTestId(`button-${id}`).last().getAttribute('aria-checked')
   const dark = await background()
   await shoot(page, 'general-changed')
-  // Preferences are written a moment after they change.
-  await page.waitForTimeout(1500)
   await restart(page)
   expect(await background()).toBe(dark)
   await typePin(page)

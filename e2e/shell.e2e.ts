@@ -1,6 +1,6 @@
 import { afterAll, expect, test } from 'vitest'
 import { closeBrowser, control, openPhone, shoot } from './phone'
-import { createFirstWallet, createWallet, press, putOffBackup, restart, sees, typePin } from './steps'
+import { atRest, createFirstWallet, createWallet, press, putOffBackup, restart, sees, typePin } from './steps'
 
 afterAll(closeBrowser)
 
@@ -87,13 +87,10 @@ test('a version that is too old asks for the update, and leaves those alone who 
   const { context, page } = await openPhone()
   await createFirstWallet(page)
   await sees(page, 'Update_Later_Button')
-  await page.waitForTimeout(500)
   await shoot(page, 'shell-update')
   await press(page, 'Update_Later_Button')
   await page.getByTestId('Update_Later_Button').waitFor({ state: 'detached' })
   await putOffBackup(page)
-  // Settings are stored after a moment.
-  await page.waitForTimeout(500)
   await restart(page)
   await typePin(page)
   await sees(page, 'wallet-tab')
@@ -116,7 +113,7 @@ test('a link to a part of the app that does not exist only opens the app', async
       window.nembraDevice?.openLink(link)
     }
   })
-  await page.waitForTimeout(500)
+  await atRest(page)
   expect(await page.getByTestId('ErrorView').count()).toBe(0)
   await press(page, 'wallet-tab')
   await sees(page, 'HomeScreen_ScrollView')
@@ -135,7 +132,7 @@ test('the Tab key reaches what is on view, and nothing beneath', async () => {
   }
   await createWallet(page)
   await press(page, 'settings-tab')
-  await page.waitForTimeout(700)
+  await atRest(page)
   const onSettings = await reached()
   expect(onSettings).toContain('wallet-tab')
   expect(onSettings).not.toContain('AccountCard_addressButton')

@@ -1,7 +1,7 @@
 import { afterAll, expect, test } from 'vitest'
 import { appUrl } from './network'
 import { closeBrowser, openPhone, type PhoneOptions, shoot } from './phone'
-import { createWallet, press, restart, sees, seesText, typePin } from './steps'
+import { atRest, createWallet, press, restart, sees, seesText, typePin } from './steps'
 
 afterAll(closeBrowser)
 
@@ -48,7 +48,7 @@ test('an iPhone locks after five minutes away; losing the connection only hides 
       window.nembraDevice?.comeBack()
     }, ms)
   await leaveFor(200_000)
-  await page.waitForTimeout(500)
+  await atRest(page)
   await press(page, 'settings-tab')
   await leaveFor(600_000)
   await sees(page, 'StandaloneLockScreen')

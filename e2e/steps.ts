@@ -1,4 +1,6 @@
 import type { Locator } from 'playwright-core'
+import type { DevnetChain } from '@/constants/devnet'
+import { services } from './network'
 import type { Page } from './phone'
 
 export const PIN = '012345'
@@ -10,6 +12,8 @@ export const PIN = '012345'
 export const atRest = (page: Page) =>
   page.evaluate(async () => {
     const FRAMES = 15
+    const LIMIT = 30_000
+    const start = performance.now()
     const isEndless = (element: Element) => {
       if (element.matches('svg, [aria-busy=true], [role=progressbar]')) return true
       const [, tilt] = getComputedStyle(element).transform.split(',')
@@ -26,11 +30,17 @@ export const atRest = (page: Page) =>
       await new Promise(requestAnimationFrame)
       const now = look(document.body)
       same = now === last ? same + 1 : 0
+      if (performance.now() - start > LIMIT) throw new Error('the page never comes to rest')
       last = now
     }
   })
 
 export const press = (page: Page, testID: string) => page.getByTestId(testID).last().click()
+
+export const pressText = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click()
+
+/** The phone's own button, where it has one. */
+export const pressBack = (page: Page) => page.evaluate(() => window.nembraDevice?.pressBack())
 
 export const sees = (page: Page, testID: string) => page.getByTestId(testID).last().waitFor()
 
@@ -40,7 +50,9 @@ export const seesText = (page: Page, text: string) => page.getByText(text, { exa
 export async function typeInto(page: Page, testID: string, text: string) {
   await press(page, testID)
   // A field may select its text a moment after the tap: whoever types at once would lose the first letters.
-  await page.waitForTimeout(100)
+  await page.evaluate(
+    () => new Promise(resolve => requestAnimationFrame(() => requestAnimationFrame(resolve))),
+  )
   await page.keyboard.press('ControlOrMeta+A')
   if (text.length > 50) await page.keyboard.insertText(text)
   else await page.keyboard.type(text)
@@ -49,7 +61,8 @@ export async function typeInto(page: Page, testID: string, text: string) {
 export async function typePin(page: Page, pin = PIN) {
   for (const digit of pin) await page.getByRole('button', { name: digit, exact: true }).last().click()
   // The dots empty themselves before they take the next entry.
-  await page.waitForTimeout(700)
+  await page.getByTestId('PasswordPins').last().and(page.getByLabel('6 / 6')).waitFor({ state: 'detached' })
+  await atRest(page)
 }
 
 /** From the first screen of a new user to the home screen, where sheets open. */
@@ -82,7 +95,7 @@ export async function swipe(page: Page, row: Locator, { rest = 0 } = {}) {
   await page.waitForTimeout(rest)
   await page.mouse.move(120, y, { steps: 8 })
   await page.mouse.up()
-  await page.waitForTimeout(400)
+  await atRest(page)
 }
 
 /** Restarts the app, as a phone does that has ended it. */
@@ -106,7 +119,7 @@ export async function importWallet(page: Page, phrase: string) {
 /** Past the sheet that offers to keep an unknown recipient; who reads it finds it at rest. */
 export async function proceedToStranger(page: Page) {
   await sees(page, 'CreateContactBottomSheet_proceed')
-  await page.waitForTimeout(500)
+  await atRest(page)
   await press(page, 'CreateContactBottomSheet_proceed')
 }
 
@@ -133,4 +146,21 @@ export async function payThroughSponsor(page: Page, url: string) {
   await press(page, 'button-URL')
   await typeInto(page, 'URL_OPTION_INPUT', url.replace('127.0.0.1', 'localhost'))
   await press(page, 'RENDERED_OPTION_BUTTON_BAR_APPLY')
+}
+
+/** What an account has, as a node tells it: the last one, which no test disturbs alone. */
+export async function coinsOf(address: string, chain: DevnetChain = 'main') {
+  const reply = await fetch(`${services.nodes[chain].at(-1)}/accounts/${address}`)
+  const { balance, energy } = await reply.json()
+  return { QSK: BigInt(balance), ZEMT: BigInt(energy) }
+}
+
+export async function tokensOf(address: string, token: string) {
+  const data = `0x70a08231${address.slice(2).padStart(64, '0')}`
+  const reply = await fetch(`${services.nodes.main.at(-1)}/accounts/*?revision=best`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({ clauses: [{ to: token, value: '0x0', data }] }),
+  })
+  return BigInt((await reply.json())[0].data)
 }

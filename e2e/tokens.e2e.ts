@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
 import { DEVNET_CONTRACTS, DEVNET_PHRASE } from '@/constants/devnet'
 import { closeBrowser, control, openPhone, type Page, shoot } from './phone'
-import { importWallet, press, proceedToStranger, sees, seesText, swipe, typeInto } from './steps'
+import { atRest, importWallet, press, proceedToStranger, sees, seesText, swipe, typeInto } from './steps'
 
 const ACCOUNT = '0xf077b491b355e64048ce21e3a6fc4751eeea77fa'
 const STRANGER = `0x${'5e'.repeat(20)}`
@@ -16,7 +16,7 @@ const chartRequests: string[] = []
 const back = async () => {
   await press(page, 'BackButtonHeader-BaseIcon-backButton')
   // The page that leaves would take the next tap.
-  await page.waitForTimeout(700)
+  await atRest(page)
 }
 const bannerText = async () => (await page.getByTestId('AssetPriceBanner').last().innerText()).split('\n')
 
@@ -27,7 +27,7 @@ async function scrollTo(testID: string, list = page.getByTestId('HomeScreen_Scro
   await page.mouse.move(box.x + 100, box.y + box.height / 2)
   for (let step = 0; step < 40 && (await page.getByTestId(testID).count()) === 0; step++) {
     await page.mouse.wheel(0, 300)
-    await page.waitForTimeout(100)
+    await atRest(page)
   }
   await page.getByTestId(testID).last().scrollIntoViewIfNeeded()
 }
@@ -73,7 +73,7 @@ test('a finger on the chart reads price, date and change; the other timeframes n
     const shown = await bannerText()
     await press(page, `PressableWithUnderline-${label}`)
     await expect.poll(bannerText).not.toEqual(shown)
-    await page.waitForTimeout(600)
+    await atRest(page)
     expect(await bannerText()).toHaveLength(4)
   }
   expect(chartRequests.slice(before)).toEqual([])
@@ -143,7 +143,7 @@ test('custom tokens are added by address and by code, and refused with a reason'
     if (window.nembraDevice) window.nembraDevice.camera = 'granted'
   })
   await press(page, 'AddCustomTokenBottomSheet-icon')
-  await page.waitForTimeout(700)
+  await atRest(page)
   await page.evaluate(address => window.nembraDevice?.showCode(address), FALSE_DOLLAR)
   await seesText(page, 'False USDC')
   await press(page, 'AddCustomTokenBottomSheet-add')

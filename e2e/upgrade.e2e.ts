@@ -1,7 +1,7 @@
 import { afterAll, expect, test } from 'vitest'
 import { appUrl } from './network'
 import { closeBrowser, openPhone, shoot } from './phone'
-import { press, putOffBackup, sees, seesText, typePin } from './steps'
+import { atRest, press, putOffBackup, sees, seesText, typePin } from './steps'
 
 const PHRASE = 'denial kitchen pet squirrel other broom bar gas better priority spoil cross'
 const ADDRESS = '0xf077b491b355e64048ce21e3a6fc4751eeea77fa'
@@ -38,7 +38,6 @@ test.each([
     await sees(page, 'MnemonicBackup')
     await press(page, 'old-wallet-Old')
     await sees(page, 'mnemonic-card')
-    await page.waitForTimeout(600)
     await shoot(page, `upgrade-phrase-covered-${options.platform}`)
     expect(await page.getByTestId('word-0').innerText()).toBe('1. ••••')
     await press(page, 'mnemonic-card')
@@ -49,12 +48,11 @@ test.each([
     // Between the notice and the sheet.
     await page.mouse.click(180, 150)
     await sees(page, 'MnemonicBackup')
-    await page.waitForTimeout(600)
+    await atRest(page)
     await press(page, 'BackButtonHeader-BaseIcon-backButton')
 
     await press(page, 'upgrade-now')
     await sees(page, 'reminder-upgrade')
-    await page.waitForTimeout(600)
     await shoot(page, `upgrade-reminder-${options.platform}`)
     await press(page, 'reminder-upgrade')
     if (method === 'pin') {

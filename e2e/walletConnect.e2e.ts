@@ -4,7 +4,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest'
 import { DEVNET_PHRASE } from '@/constants/devnet'
 import { appUrl, localnetUrl, services } from './network'
 import { type BrowserContext, closeBrowser, control, openPhone, type Page, shoot } from './phone'
-import { createWallet, importWallet, press, restart, sees, seesText, typePin } from './steps'
+import { atRest, createWallet, importWallet, press, restart, sees, seesText, typePin } from './steps'
 
 const ACCOUNT = '0xf077b491b355e64048ce21e3a6fc4751eeea77fa'
 const SLOW = { timeout: 30_000 }
@@ -15,7 +15,6 @@ let page: Page
 let origin = 'https://exchange.example'
 
 const dapps = async () => (await fetch(`${localnetUrl}/control/dapp`)).json()
-const settle = () => page.waitForTimeout(700)
 
 /** Another app on the phone has put the code there. */
 const copy = (text: string) =>
@@ -25,7 +24,7 @@ const copy = (text: string) =>
 
 async function agree() {
   await sees(page, 'ConnectBottomSheet_confirm')
-  await settle()
+  await atRest(page)
   await press(page, 'ConnectBottomSheet_confirm')
   await seesText(page, 'Successfully connected to Exchange.')
 }
@@ -48,7 +47,7 @@ async function ask(method: string, params: unknown, options = {}) {
 
 async function sign(screen: string, button = 'SIGN') {
   await sees(page, screen)
-  await settle()
+  await atRest(page)
   await shoot(page, `wc-${screen}`)
   await page.getByRole('button', { name: button, exact: true }).last().click()
   await typePin(page)
@@ -72,7 +71,7 @@ test('a pasted code connects a dApp, and a swipe refuses it', async () => {
   await press(page, 'HomeScreen_scanButton')
   await press(page, 'CameraFooter-paste')
   await sees(page, 'ConnectBottomSheet_confirm')
-  await settle()
+  await atRest(page)
   await shoot(page, 'wc-connect')
   await page.mouse.click(180, 60)
   await expect.poll(async () => (await dapps()).refusals[0]?.code, SLOW).toBe(4001)
@@ -100,7 +99,7 @@ test('signatures are what others recover the account from', async () => {
   const payload = { type: 'text', content: 'I agree' }
   const certificate = await ask('morvek_signCertificate', [{ message: { purpose: 'agreement', payload } }])
   await sees(page, 'CertificateBottomSheet_confirm')
-  await settle()
+  await atRest(page)
   await press(page, 'CertificateBottomSheet_confirm')
   await typePin(page)
   const { signature, annex } = (await certificate()).result
@@ -149,11 +148,11 @@ test('what comes while the wallet is locked is shown afterwards, one by one', as
   const second = await ask('personal_sign', [hex('two'), ACCOUNT])
   await typePin(page)
   await seesText(page, 'one')
-  await settle()
+  await atRest(page)
   await page.getByRole('button', { name: 'REJECT', exact: true }).last().click()
   expect((await first()).error.code).toBe(4001)
   await seesText(page, 'two')
-  await settle()
+  await atRest(page)
   await press(page, 'BackButtonHeader-BaseIcon-backButton')
   expect((await second()).error.code).toBe(4001)
   await page.getByTestId('SignMessageScreen').waitFor({ state: 'detached' })
@@ -165,16 +164,16 @@ test('a connected dApp has its page, and can be sent away', async () => {
   await sees(page, 'connected-app')
   await shoot(page, 'wc-apps')
   await press(page, 'connected-app')
-  await settle()
+  await atRest(page)
   await shoot(page, 'wc-app')
   await press(page, 'connected-app-disconnect')
-  await settle()
+  await atRest(page)
   await shoot(page, 'wc-disconnect')
   await press(page, 'disconnect-confirm')
   await seesText(page, 'Successfully disconnected from app.')
   await expect.poll(async () => (await dapps()).sessions.length).toBe(0)
   await sees(page, 'ConnectedApps-add')
-  await settle()
+  await atRest(page)
   await shoot(page, 'wc-no-apps')
 })
 
@@ -188,7 +187,7 @@ test('a link connects a dApp whose address is false, and it gets nothing', async
   await agree()
   await ask('personal_sign', ['0x12', ACCOUNT])
   await sees(page, 'SignMessageScreen')
-  await settle()
+  await atRest(page)
   await shoot(page, 'wc-false')
   expect(await page.getByRole('button', { name: 'SIGN', exact: true }).last().isDisabled()).toBe(true)
   await control('dapp/disconnect')

@@ -1,6 +1,6 @@
 import { afterAll, expect, test } from 'vitest'
 import { closeBrowser, control, openPhone, type Page, shoot } from './phone'
-import { createWallet, press, sees, seesText, swipe, typeInto, typePin } from './steps'
+import { atRest, createWallet, press, sees, seesText, swipe, typeInto, typePin } from './steps'
 
 const ONE = 10n ** 18n
 const GRANDMOTHER = `0x${'9a'.repeat(20)}`
@@ -27,11 +27,9 @@ test('addresses of others are watched: typed, by name and scanned, and nothing c
   await typeInto(page, 'observe-address', GRANDMOTHER)
   await press(page, 'observe-confirm')
   await page.getByTestId('watched-account').getByText('12 QSK').waitFor()
-  await page.waitForTimeout(600)
   await shoot(page, 'observe-sheet')
   await press(page, 'watched-account')
   await page.getByTestId('WalletManagementScreen').last().getByText('Observed').waitFor()
-  await page.waitForTimeout(600)
   await shoot(page, 'observe-list')
 
   await openObserving(page)
@@ -55,7 +53,6 @@ test('addresses of others are watched: typed, by name and scanned, and nothing c
   await press(page, 'watched-account')
   await press(page, 'BackButtonHeader-BaseIcon-backButton')
   expect(await aliasAtHome(page).innerText()).toBe('Wallet 2')
-  await page.waitForTimeout(600)
   await shoot(page, 'observe-home')
   expect(await page.getByTestId('sendButton').count()).toBe(0)
 
@@ -67,7 +64,7 @@ test('addresses of others are watched: typed, by name and scanned, and nothing c
     if (window.nembraDevice) window.nembraDevice.camera = 'granted'
   })
   await press(page, 'observe-address-icon')
-  await page.waitForTimeout(1000)
+  await atRest(page)
   await page.evaluate(code => window.nembraDevice?.showCode(code), `oskane:${SHOP}`)
   await press(page, 'watched-account')
   const row = page.getByTestId('wallets').last().getByText('Wallet 3', { exact: true })
@@ -75,7 +72,6 @@ test('addresses of others are watched: typed, by name and scanned, and nothing c
   await press(page, `rename-${SHOP}`)
   await typeInto(page, 'rename-input', 'Shop')
   await press(page, 'sheet-confirm')
-  await page.waitForTimeout(600)
   await shoot(page, 'observe-detail')
   await press(page, 'BackButtonHeader-BaseIcon-backButton')
   const shop = page.getByTestId('wallets').last().getByText('Shop', { exact: true })

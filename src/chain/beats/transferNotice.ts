@@ -1,11 +1,9 @@
-import { defaultMainNetwork } from '@/constants/networks'
 import { detectLocale, i18n } from '@/i18n'
-import { openLink } from '@/platform/links'
 import { showSuccessToast } from '@/platform/toast'
 import { type Account, ERROR_EVENTS, type Network } from '@/types'
 import { AddressUtils } from '@/utils/AddressUtils'
 import { BigNutils } from '@/utils/BigNutils'
-import { warn } from '@/utils/logger'
+import { openInExplorer } from '@/utils/openInExplorer'
 import { tokenText } from '@/utils/tokenText'
 import type { IndexerTransferEvent } from './blockTransfers'
 
@@ -19,13 +17,6 @@ interface TransferNotice {
   network: Network
 }
 
-function openExplorer(network: Network, txId: string): void {
-  const explorer = network.explorerUrl || defaultMainNetwork.explorerUrl
-  openLink(`${explorer}/transactions/${txId}`).catch(cause =>
-    warn(ERROR_EVENTS.TOKENS, 'Explorer not opened', cause),
-  )
-}
-
 /** Tells the user of coins or tokens that came or went; a press opens the explorer. */
 export function showTransferNotice({ transfer, token, isReceiver, network }: TransferNotice): void {
   const texts = i18n()[detectLocale()]
@@ -36,7 +27,7 @@ export function showTransferNotice({ transfer, token, isReceiver, network }: Tra
   showSuccessToast({
     text1: title({ amount, token: token.symbol }),
     textLink: texts.NOTIFICATION_SEE_TRANSACTION_DETAILS_ACTION(),
-    onPress: () => openExplorer(network, transfer.txId),
+    onPress: () => openInExplorer(network, transfer.txId, ERROR_EVENTS.TOKENS),
     visibilityTime: VISIBLE_TIME,
     addresses: { sender: transfer.from, recipient: transfer.to },
   })
@@ -76,7 +67,7 @@ export function showNftNotice({ transfer, collectionName, receiver, network, ope
       to: AddressUtils.humanAddress(transfer.to),
     }),
     textLink,
-    onPress: () => openExplorer(network, transfer.txId),
+    onPress: () => openInExplorer(network, transfer.txId, ERROR_EVENTS.TOKENS),
     visibilityTime: NFT_VISIBLE_TIME,
     addresses: { sender: transfer.from, recipient: transfer.to },
   })

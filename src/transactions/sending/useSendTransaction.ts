@@ -1,14 +1,14 @@
 import { useMorvek } from '@/chain/node/LinkraContextProvider'
 import type { Transaction } from '@/chainkit/transaction'
-import { defaultMainNetwork } from '@/constants/networks'
 import { useI18nContext } from '@/i18n'
-import { openLink } from '@/platform/links'
 import { showSuccessToast } from '@/platform/toast'
 import { useApplicationSecurity } from '@/security/ApplicationSecurityContext'
 import { useAppDispatch, useAppSelector } from '@/store/hooks'
 import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
 import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
 import { setIsAppLoading } from '@/store/slices/cacheSlice'
+import { ERROR_EVENTS } from '@/types'
+import { openInExplorer } from '@/utils/openInExplorer'
 import { askForReview } from './askForReview'
 import { attempt, type Sending, sendTransaction as send } from './sendTransaction'
 
@@ -26,7 +26,6 @@ export function useSendTransaction(
   const { flushState } = useApplicationSecurity()
   const { address } = useAppSelector(selectSelectedAccount)
   const network = useAppSelector(selectSelectedNetwork)
-  const { explorerUrl = defaultMainNetwork.explorerUrl } = network
 
   const showSent = (id: string) =>
     showSuccessToast({
@@ -35,8 +34,7 @@ export function useSendTransaction(
       textLink: LL.NOTIFICATION_SEE_TRANSACTION_DETAILS_ACTION(),
       visibilityTime: 4000,
       testID: 'transactionSuccessToast',
-      onPress: () =>
-        attempt('Failed to open the explorer: ', () => openLink(`${explorerUrl}/transactions/${id}`)),
+      onPress: () => openInExplorer(network, id, ERROR_EVENTS.SEND),
     })
 
   /** Gives the id, or nothing when the transaction was withdrawn. Fails only when it was refused. */

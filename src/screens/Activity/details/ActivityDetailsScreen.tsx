@@ -8,7 +8,6 @@ import { AddCustomTokenBottomSheet } from '@/components/Tokens/AddCustomTokenBot
 import { TransactionStatusBox } from '@/components/Tokens/TransactionStatusBox'
 import { AddContactBottomSheet } from '@/components/Transfer/AddContactBottomSheet'
 import { useTransferAddContact } from '@/components/Transfer/useTransferAddContact'
-import { ExplorerLinkType, getExplorerLink } from '@/constants/endpoints'
 import type { Routes } from '@/constants/routes'
 import { BaseSpacer } from '@/design/components/BaseSpacer'
 import { BaseText } from '@/design/components/BaseText'
@@ -16,14 +15,12 @@ import { BaseView } from '@/design/components/BaseView'
 import { useBottomSheetModal } from '@/design/hooks/useBottomSheetModal'
 import { useI18nContext } from '@/i18n'
 import { getTimeZone } from '@/platform/deviceInfo'
-import { openLink } from '@/platform/links'
 import { useAppSelector } from '@/store/hooks'
 import { selectActivity } from '@/store/selectors/activitySelectors'
 import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
 import { ActivityType, ERROR_EVENTS } from '@/types'
 import { DateUtils } from '@/utils/DateUtils'
-import { HexUtils } from '@/utils/HexUtils'
-import { warn } from '@/utils/logger'
+import { openInExplorer } from '@/utils/openInExplorer'
 import { getActivityModalTitle } from '../activityTitle'
 import type { ActivityRouteParams } from '../routeParams'
 import { ActivityDetails } from './ActivityDetails'
@@ -46,10 +43,6 @@ export function ActivityDetailsScreen() {
     openTokenSheet()
   }
 
-  const openExplorer = (txId: string) => {
-    const link = `${getExplorerLink(network, ExplorerLinkType.TRANSACTION)}/${HexUtils.addPrefix(txId)}`
-    openLink(link).catch(cause => warn(ERROR_EVENTS.ACTIVITIES, 'Explorer not opened', cause))
-  }
   const { txId } = shown
   return (
     <>
@@ -93,7 +86,7 @@ export function ActivityDetailsScreen() {
           txId && hasIndexer(network) ? (
             <FadeoutButton
               title={toUpper(LL.VIEW_ON_EXPLORER())}
-              action={() => openExplorer(txId)}
+              action={() => openInExplorer(network, txId, ERROR_EVENTS.ACTIVITIES)}
               // The frame has its own margins, above the tab bar and at the sides.
               bottom={0}
               mx={4}

@@ -2,7 +2,6 @@ import type { BottomSheetModal } from '@gorhom/bottom-sheet'
 import { type Ref, useEffect } from 'react'
 import { updateAccountBalances } from '@/chain/balances/updateAccountBalances'
 import { useSteadyMorvek } from '@/chain/node/useSteadyMorvek'
-import { defaultMainNetwork } from '@/constants/networks'
 import { BaseBottomSheet } from '@/design/components/BaseBottomSheet'
 import { BaseButton } from '@/design/components/BaseButton'
 import { BaseIcon } from '@/design/components/BaseIcon'
@@ -10,13 +9,13 @@ import { BaseText } from '@/design/components/BaseText'
 import { BaseView } from '@/design/components/BaseView'
 import { useTheme } from '@/design/theme/useTheme'
 import { useI18nContext } from '@/i18n'
-import { openLink } from '@/platform/links'
 import { useAppDispatch, useAppSelector } from '@/store/hooks'
 import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
 import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
 import { useWaitTransaction } from '@/transactions/sending/useWaitTransaction'
 import { ERROR_EVENTS, type FungibleToken } from '@/types'
 import { warn } from '@/utils/logger'
+import { openInExplorer } from '@/utils/openInExplorer'
 import type { ConversionResult } from '../routeParams'
 import { ConvertedToken } from './ConvertedToken'
 import { TurningIcon } from './TurningIcon'
@@ -33,7 +32,7 @@ type Props = {
 export function ConvertedMossbayBottomSheet({ result, onClose, onFailure, ref }: Props) {
   const { LL } = useI18nContext()
   const { colors } = useTheme()
-  const { explorerUrl = defaultMainNetwork.explorerUrl } = useAppSelector(selectSelectedNetwork)
+  const network = useAppSelector(selectSelectedNetwork)
   const { isSuccess, isFailure, isLate } = useWaitTransaction(result ?? {})
 
   // The page beneath shows what was converted, and mustn't contradict the sheet until the chain is heard.
@@ -55,10 +54,6 @@ export function ConvertedMossbayBottomSheet({ result, onClose, onFailure, ref }:
     return [LL.BD_TOKEN_CONVERTED_LOADING()] as const
   }
   const [title, icon] = outcome()
-  const openExplorer = () =>
-    openLink(`${explorerUrl}/transactions/${txId}`).catch(cause =>
-      warn(ERROR_EVENTS.SEND, 'Explorer not opened', cause),
-    )
   const side = (token: FungibleToken, caption: string) => (
     <BaseView flex={1} bg={colors.convertMossbayCard.inputBg} borderRadius={12} p={16} gap={8}>
       <ConvertedToken token={token} caption={caption} text={token.symbol} />
@@ -94,7 +89,7 @@ export function ConvertedMossbayBottomSheet({ result, onClose, onFailure, ref }:
             rightIcon={
               <BaseIcon name="icon-arrow-link" size={12} color={colors.text} style={{ marginLeft: 4 }} />
             }
-            action={openExplorer}
+            action={() => openInExplorer(network, txId, ERROR_EVENTS.SEND)}
           />
         ) : null}
         {isSuccess ? (
