@@ -49,10 +49,13 @@ async function hearsOf(amount: number, timeout: number) {
 const pay = (amount: number) => control('main/send', { to: ACCOUNT, amount: String(BigInt(amount) * ONE) })
 
 /** Until the socket to this node, opened from now on, has brought a block. */
-async function hearsBlocksOf(node: number) {
-  const host = new URL(services.nodes.main[node] ?? '').host
-  const socket = await page.waitForEvent('websocket', one => new URL(one.url()).host === host)
-  await socket.waitForEvent('framereceived')
+function hearsBlocksOf(node: number): Promise<void> {
+  const { host } = new URL(services.nodes.main[node] ?? '')
+  return new Promise(resolve => {
+    page.on('websocket', socket => {
+      if (new URL(socket.url()).host === host) socket.on('framereceived', () => resolve())
+    })
+  })
 }
 
 beforeAll(async () => {

@@ -202,11 +202,11 @@ test('whoever refuses while a sponsor is still asked to sign has paid nothing', 
   await payThroughSponsor(page, services.sponsors.main)
   await atRest(page)
   const before = await coinsOfRecipient()
-  await control('faults', { match: new URL(services.sponsors.main).pathname, delayMs: 3000, times: 1 })
+  await control('faults', { match: new URL(services.sponsors.main).pathname, delayMs: 8000, times: 1 })
   await pressText(page, 'SIGN AND SEND')
   await typePin(page)
   expect(await answerAfter(() => pressText(page, 'REJECT'))).toContain('User rejected the request')
-  await page.waitForTimeout(5000)
+  await page.waitForTimeout(9000)
   expect(await coinsOfRecipient()).toBe(before)
 })
 

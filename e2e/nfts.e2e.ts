@@ -47,7 +47,7 @@ async function holdCollection(page: Page, name: string) {
   if (!box) throw new Error(`${name} is out of sight`)
   await page.mouse.move(box.x + 30, box.y - 40)
   await page.mouse.down()
-  await atRest(page)
+  await sees(page, 'LongPressMenu-0')
   await page.mouse.up()
 }
 
@@ -238,7 +238,7 @@ test('pictures and films are saved to the device', async () => {
     if (!box) throw new Error('no picture')
     await page.mouse.move(box.x + 100, box.y + 60)
     await page.mouse.down()
-    await atRest(page)
+    await sees(page, 'LongPressMenu-0')
     await page.mouse.up()
     const [download] = await Promise.all([page.waitForEvent('download'), press(page, 'LongPressMenu-0')])
     expect(download.suggestedFilename()).toBe(file)

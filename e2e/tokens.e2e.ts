@@ -73,8 +73,7 @@ test('a finger on the chart reads price, date and change; the other timeframes n
     const shown = await bannerText()
     await press(page, `PressableWithUnderline-${label}`)
     await expect.poll(bannerText).not.toEqual(shown)
-    await atRest(page)
-    expect(await bannerText()).toHaveLength(4)
+    await expect.poll(bannerText).toHaveLength(4)
   }
   expect(chartRequests.slice(before)).toEqual([])
   await back()
