@@ -1224,7 +1224,7 @@ export const en = {
   WALLET_MANAGEMENT_NOTIFICATION_CREATE_ACCOUNT_ERROR: 'Failed to create account',
   WALLET_MANAGEMENT_NOTIFICATION_CREATE_ACCOUNT_SUCCESS: 'Account created successfully',
   WALLET_MANAGEMENT_NOTIFICATION_LAST_WALLET:
-    'You can not delete the last wallet, but you can reset the app by going to Settings > General > Reset App',
+    'You can not delete the last wallet, but you can reset the app by going to Menu > General settings > Reset App',
   WALLET_MANAGEMENT_WALLET_NAME: 'Wallet name',
   WELCOME_BACK: 'Welcome back',
   WE_FOUND: 'We found ',

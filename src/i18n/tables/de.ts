@@ -582,7 +582,7 @@ export const de: TextTable = {
   DELEGATE: 'Delegieren',
   DELEGATE_ACCOUNT: 'Konto auswählen',
   DELEGATE_DESCRIPTION:
-    'Übertragen Sie die Transaktionsgebühr auf eine andere Wallet, ein anderes Konto oder eine URL',
+    'Wählen Sie, wer die Gebühr bezahlt: eine andere Wallet, ein anderes Konto oder eine URL',
   DELEGATE_FEE: 'Gebühr delegieren',
   DELEGATE_FEE_TOKEN_CHECKBOX: 'Diesen Token für künftige Transaktionen verwenden',
   DELEGATE_FEE_TOKEN_DESC: 'Wählen Sie den Token, mit dem Sie die Gebühr bezahlen möchten',

@@ -965,7 +965,7 @@ export const fr: TextTable = {
   SB_UPGRADE_SECURITY_WARNING_ANDROID:
     'De plus, votre méthode de sécurité biométrique vous sera demandée pour chaque portefeuille !',
   SB_USERNAME_CLAIMED: 'a bien été réservé pour ce compte.',
-  SB_USER_PASSWORD: 'Ce mot de passe servira à autoriser les transactions.',
+  SB_USER_PASSWORD: 'Ce code PIN servira à autoriser les transactions.',
   SB_WALLETS_MANAGEMENT: 'Gérez tous vos portefeuilles et comptes :',
   SB_YOUR_NFTS: 'Vos collections',
   SB_YOUR_TOKENS: 'Vos jetons',
@@ -1260,7 +1260,7 @@ export const fr: TextTable = {
   WALLET_MANAGEMENT_NOTIFICATION_CREATE_ACCOUNT_ERROR: 'Impossible de créer le compte',
   WALLET_MANAGEMENT_NOTIFICATION_CREATE_ACCOUNT_SUCCESS: 'Le compte a bien été créé',
   WALLET_MANAGEMENT_NOTIFICATION_LAST_WALLET:
-    'Vous ne pouvez pas supprimer le dernier portefeuille, mais vous pouvez réinitialiser l’application dans Paramètres > Paramètres généraux > Réinitialiser l’application',
+    'Vous ne pouvez pas supprimer le dernier portefeuille, mais vous pouvez réinitialiser l’application dans Menu > Paramètres généraux > Réinitialiser l’application',
   WALLET_MANAGEMENT_WALLET_NAME: 'Nom du portefeuille',
   WELCOME_BACK: 'Bon retour parmi nous',
   WE_FOUND: 'Portefeuilles sauvegardés : ',

@@ -947,7 +947,7 @@ export const it: TextTable = {
   SB_UPGRADE_SECURITY_WARNING_ANDROID:
     'Inoltre, ti verrà chiesto di usare la biometria per ogni portafoglio!',
   SB_USERNAME_CLAIMED: 'è ora il nome utente di questo account.',
-  SB_USER_PASSWORD: 'Questa password servirà ad autorizzare le transazioni.',
+  SB_USER_PASSWORD: 'Questo PIN servirà ad autorizzare le transazioni.',
   SB_WALLETS_MANAGEMENT: 'Gestisci tutti i tuoi portafogli e account:',
   SB_YOUR_NFTS: 'Le tue collezioni',
   SB_YOUR_TOKENS: 'I tuoi token',
@@ -1237,7 +1237,7 @@ export const it: TextTable = {
   WALLET_MANAGEMENT_NOTIFICATION_CREATE_ACCOUNT_ERROR: 'Impossibile creare l’account',
   WALLET_MANAGEMENT_NOTIFICATION_CREATE_ACCOUNT_SUCCESS: 'Account creato',
   WALLET_MANAGEMENT_NOTIFICATION_LAST_WALLET:
-    'Non puoi eliminare l’ultimo portafoglio, ma puoi resettare l’app da Impostazioni > Impostazioni generali > Resetta app',
+    'Non puoi eliminare l’ultimo portafoglio, ma puoi resettare l’app da Menu > Impostazioni generali > Resetta app',
   WALLET_MANAGEMENT_WALLET_NAME: 'Nome del portafoglio',
   WELCOME_BACK: 'Ti diamo il bentornato',
   WE_FOUND: 'Abbiamo trovato ',

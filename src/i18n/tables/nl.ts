@@ -56,9 +56,9 @@ export const nl: TextTable = {
   ADD_WALLET: 'Wallet toevoegen',
   ALERT_CANT_BACKUP_LEDGER: 'De herstelzin van een Ledger kan niet worden getoond',
   ALERT_DONT_SCREENSHOT_MNEMONIC:
-    'Maak liever geen schermafbeelding van je herstelzin. Bewaar de zin offline of maak een veilige online back-up.',
+    'Maak geen schermafbeelding van je herstelzin. Bewaar de zin offline of maak een veilige online back-up.',
   ALERT_DONT_SCREENSHOT_PRIVATE_KEY:
-    'Maak liever geen schermafbeelding van je privésleutel. Bewaar de sleutel offline of maak een veilige online back-up.',
+    'Maak geen schermafbeelding van je privésleutel. Bewaar de sleutel offline of maak een veilige online back-up.',
   ALERT_MSG_AUTHORIZE_BLUETOOTH: 'Open de app-instellingen en geef toegang tot bluetooth om verder te gaan.',
   ALERT_MSG_B4LT:
     'Je kunt B4LT alleen terug omzetten naar R3AP vanuit de wallet waarin je de oorspronkelijke omzetting van R3AP naar B4LT hebt gedaan',
@@ -1238,7 +1238,7 @@ export const nl: TextTable = {
   WALLET_MANAGEMENT_NOTIFICATION_CREATE_ACCOUNT_ERROR: 'Account aanmaken mislukt',
   WALLET_MANAGEMENT_NOTIFICATION_CREATE_ACCOUNT_SUCCESS: 'Account aangemaakt',
   WALLET_MANAGEMENT_NOTIFICATION_LAST_WALLET:
-    'Je kunt de laatste wallet niet verwijderen, maar je kunt de app resetten via Instellingen > Algemene instellingen > App resetten',
+    'Je kunt de laatste wallet niet verwijderen, maar je kunt de app resetten via Menu > Algemene instellingen > App resetten',
   WALLET_MANAGEMENT_WALLET_NAME: 'Naam van wallet',
   WELCOME_BACK: 'Welkom terug',
   WE_FOUND: 'We hebben ',

@@ -480,7 +480,7 @@ export const pt: TextTable = {
   COMMON_NOT_AVAILABLE: 'N/D',
   COMMON_OOPS: 'Ops!',
   COMMON_OR: 'ou',
-  COMMON_OVERALL: 'Geral',
+  COMMON_OVERALL: 'No período',
   COMMON_PRICE: 'Preço',
   COMMON_PROCEED: 'Prosseguir',
   COMMON_RECEIVE: 'Receber',
@@ -897,7 +897,7 @@ export const pt: TextTable = {
   SB_BACKUP_RECOVERY_PHRASE: 'Toque em “Frase de recuperação” para vê-la e fazer backup',
   SB_BACKUP_VERIFIED: 'Backup verificado',
   SB_BACKUP_VERIFIED_DESCRIPTION:
-    'As frases de recuperação de todas as suas carteiras foram salvas no {cloudType:string}. Se precisar recuperar sua carteira, você pode importá-la do {repeatCloudType:string} com sua senha de recuperação.',
+    'A frase de recuperação desta carteira foi salva no {cloudType:string}. Se precisar recuperar sua carteira, você pode importá-la do {repeatCloudType:string} com sua senha de recuperação.',
   SB_BACKUP_WALLET: 'Fazer backup da carteira',
   SB_BACKUP_YOUR_PHRASE:
     'Antes de atualizar seu método de segurança, você precisa fazer backup da sua frase de recuperação. Se a operação falhar, você terá de',
@@ -942,7 +942,7 @@ export const pt: TextTable = {
   SB_UPGRADE_SECURITY_WARNING_ANDROID:
     'Além disso, será solicitado que você use seu método de segurança biométrico para cada carteira!',
   SB_USERNAME_CLAIMED: 'foi reivindicado com sucesso para esta conta.',
-  SB_USER_PASSWORD: 'Esta senha será usada para autorizar transações.',
+  SB_USER_PASSWORD: 'Este PIN será usado para autorizar transações.',
   SB_WALLETS_MANAGEMENT: 'Gerencie todas as suas carteiras e contas:',
   SB_YOUR_NFTS: 'Suas coleções',
   SB_YOUR_TOKENS: 'Seus tokens',
@@ -1234,7 +1234,7 @@ export const pt: TextTable = {
   WALLET_MANAGEMENT_NOTIFICATION_CREATE_ACCOUNT_ERROR: 'Falha ao criar a conta',
   WALLET_MANAGEMENT_NOTIFICATION_CREATE_ACCOUNT_SUCCESS: 'Conta criada com sucesso',
   WALLET_MANAGEMENT_NOTIFICATION_LAST_WALLET:
-    'Você não pode remover a última carteira, mas pode redefinir o aplicativo em Configurações > Configurações gerais > Redefinir App',
+    'Você não pode remover a última carteira, mas pode redefinir o aplicativo em Menu > Configurações gerais > Redefinir App',
   WALLET_MANAGEMENT_WALLET_NAME: 'Nome da carteira',
   WELCOME_BACK: 'Que bom ter você de volta',
   WE_FOUND: 'Carteiras salvas encontradas: ',

@@ -201,7 +201,7 @@ export const sv: TextTable = {
     'Dela aldrig orden och deras ordning. Den som får veta dem kan stjäla alla dina kryptotillgångar.',
   BD_MOSSBAY_TOKEN_CONVERSION:
     'R3AP-tokens kan konverteras till B4LT-tokens och tillbaka. Det ger dig större röststyrka och låter dig delta aktivt i omröstningsomgångar och styrningsförslag.',
-  BD_MOSSBAY_TOKEN_CONVERSION_RATIO: 'Konvertera dina Mossbay-tokens 1 R3AP = 1 B4LT',
+  BD_MOSSBAY_TOKEN_CONVERSION_RATIO: 'Omvandla dina Mossbay-token 1 R3AP = 1 B4LT',
   BD_NFT_DESC_PLACEHOLDER: 'Denna NFT-samling har ingen beskrivning',
   BD_NOT_BACKED_UP_TO_CLOUD: 'Inte säkerhetskopierad till iCloud',
   BD_NOT_BACKED_UP_TO_DRIVE: 'Inte säkerhetskopierad till Google Drive',
@@ -1227,7 +1227,7 @@ export const sv: TextTable = {
   WALLET_MANAGEMENT_NOTIFICATION_CREATE_ACCOUNT_ERROR: 'Det gick inte att skapa kontot',
   WALLET_MANAGEMENT_NOTIFICATION_CREATE_ACCOUNT_SUCCESS: 'Kontot har skapats',
   WALLET_MANAGEMENT_NOTIFICATION_LAST_WALLET:
-    'Du kan inte ta bort den sista plånboken, men du kan återställa appen under Inställningar > Allmänna inställningar > Återställ app',
+    'Du kan inte ta bort den sista plånboken, men du kan återställa appen under Meny > Allmänna inställningar > Återställ app',
   WALLET_MANAGEMENT_WALLET_NAME: 'Plånbokens namn',
   WELCOME_BACK: 'Välkommen tillbaka',
   WE_FOUND: 'Sparade plånböcker: ',
