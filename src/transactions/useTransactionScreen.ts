@@ -6,6 +6,7 @@ import type { Clause } from '@/types'
 import { BigNutils } from '@/utils/BigNutils'
 import { isStillEnough } from './fees/isStillEnough'
 import type { PartialClause } from './gas/GasUtils'
+import type { PaymentEnd } from './sending/PaymentEnd'
 import type { Sending } from './sending/sendTransaction'
 import type { OnTransactionSent } from './sending/useSendTransaction'
 import { useSignTransaction } from './signing/useSignTransaction'
@@ -19,7 +20,7 @@ export interface DappTransactionRequest {
   options?: { gas?: number; delegator?: { url?: string }; dependsOn?: string | null }
 }
 
-interface Options {
+interface Options extends Omit<PaymentEnd, 'dappRequest'> {
   clauses: readonly PartialClause[]
   /** What the history shows of it from the moment before it goes out; its own clauses are added. */
   record?: Omit<PendingRecord, 'ownClauses'>
@@ -32,8 +33,6 @@ interface Options {
   /** After the user was told. Not called when only the fee's delegation failed: the screen stays. */
   onTransactionFailure: (cause: unknown) => void
   dappRequest?: DappTransactionRequest
-  /** Where the hardware signing screen returns to. */
-  initialRoute?: string
   /** Whether a fee token that the balance can't cover gives way to ZEMT by itself. */
   autoZEMTFallback?: boolean
 }
@@ -59,6 +58,7 @@ export function useTransactionScreen({
   onTransactionSuccess,
   onTransactionFailure,
   dappRequest,
+  event,
   initialRoute,
   autoZEMTFallback = true,
 }: Options) {
@@ -92,6 +92,7 @@ export function useTransactionScreen({
     ...choice,
     genericDelegatorFee,
     dappRequest,
+    event,
     initialRoute,
   })
   const trackSent = useTransactionAnalytics()
@@ -105,9 +106,9 @@ export function useTransactionScreen({
     },
     record: pending,
     onTransactionSigned,
-    onTransactionSuccess: (transaction, id) => {
+    onTransactionSuccess: (...sent) => {
       trackSent({ speed: costs.selectedFeeOption, ...choice })
-      return onTransactionSuccess(transaction, id)
+      return onTransactionSuccess(...sent)
     },
     onTransactionFailure,
   })

@@ -1,6 +1,6 @@
 import type { AnalyticsEvent } from '@/types'
 
-interface WalletOperation {
+export interface WalletOperation {
   subject?: AnalyticsEvent
   medium?: AnalyticsEvent
   network?: string

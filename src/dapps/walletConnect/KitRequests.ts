@@ -1,7 +1,10 @@
 import { addConnectedAppActivity } from '@/chain/activities/recordActivities'
-import { address } from '@/chainkit/address'
 import { AnalyticsUtils } from '@/store/analytics/AnalyticsUtils'
-import { selectSelectedAccount, selectVisibleAccounts } from '@/store/selectors/accountSelectors'
+import {
+  selectAccounts,
+  selectSelectedAccount,
+  selectVisibleAccounts,
+} from '@/store/selectors/accountSelectors'
 import { selectAllActivities } from '@/store/selectors/activitySelectors'
 import { selectNetworks } from '@/store/selectors/networkSelectors'
 import { insertContext } from '@/store/slices/walletConnectSessionsSlice'
@@ -10,6 +13,7 @@ import { AddressUtils } from '@/utils/AddressUtils'
 import { error, warn } from '@/utils/logger'
 import type { DAppRequest, RequestOutcome, RequestRefusal } from '../DAppRequest'
 import type { RequestLine, RequestSource } from '../RequestLine'
+import { signerOf } from '../signerOf'
 import type { Kit, PendingRequest, Proposal, Sessions } from './createKit'
 import { ACCOUNT_NOT_FOUND, type ErrorRecord, getRpcError, REASONS } from './errorRecords'
 import { buildNamespaces, validateRequestNamespaces } from './namespaces'
@@ -149,7 +153,7 @@ export class KitRequests implements RequestSource {
     // The application ended before the dApp heard of its transaction: paying again would be wrong.
     const paid = selectAllActivities(wallet.getState()).find(({ requestKey }) => requestKey === key)
     if (paid?.txId) {
-      const result = { txid: paid.txId, signer: address.toChecksumed(paid.from) }
+      const result = { txid: paid.txId, signer: signerOf(selectAccounts(wallet.getState()), paid.from) }
       this.quietly(this.reply(asked, { result }))
       return
     }

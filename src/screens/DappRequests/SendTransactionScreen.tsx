@@ -7,24 +7,18 @@ import type { Routes } from '@/constants/routes'
 import type { TransactionRequest } from '@/dapps/DAppRequest'
 import { DAppUtils } from '@/dapps/DAppUtils'
 import { requestLine } from '@/dapps/RequestLine'
+import { usePaymentEnd } from '@/dapps/usePaymentEnd'
 import { useRequestOnView } from '@/dapps/useRequestOnView'
 import { useTellDapp } from '@/dapps/useTellDapp'
 import { useBottomSheetModal } from '@/design/hooks/useBottomSheetModal'
 import { useI18nContext } from '@/i18n'
-import { useAnalyticTracking } from '@/store/analytics/useAnalyticTracking'
 import { useAppSelector } from '@/store/hooks'
-import {
-  selectAccounts,
-  selectSelectedAccount,
-  selectVisibleAccounts,
-} from '@/store/selectors/accountSelectors'
+import { selectSelectedAccount, selectVisibleAccounts } from '@/store/selectors/accountSelectors'
 import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
 import { selectOfficialTokens } from '@/store/selectors/tokenSelectors'
 import { useTransactionScreen } from '@/transactions/useTransactionScreen'
 import { AnalyticsEvent } from '@/types'
 import { AccountUtils } from '@/utils/AccountUtils'
-import { AddressUtils } from '@/utils/AddressUtils'
-import { creteAnalyticsEvent } from '@/utils/creteAnalyticsEvent'
 import { TransactionUtils } from '@/utils/TransactionUtils'
 import { URIUtils } from '@/utils/URIUtils'
 import { RequestPage } from './RequestPage'
@@ -36,33 +30,20 @@ import { mayProceed } from './verdict'
 
 /** Signs and sends what the dApp asks for, and gives it the transaction's id. */
 function useRequestedTransaction(request: TransactionRequest) {
-  const track = useAnalyticTracking()
-  const tell = useTellDapp()
-  const accounts = useAppSelector(selectAccounts)
-  const { name: network } = useAppSelector(selectSelectedNetwork)
   const { key, type, message, appName, appUrl } = request
-
+  const payment = {
+    dappRequest: request,
+    event: {
+      medium: AnalyticsEvent.DAPP,
+      context: type === 'in-app' ? AnalyticsEvent.IN_APP : AnalyticsEvent.WALLET_CONNECT,
+      dappUrl: URIUtils.isValid(appUrl) ? DAppUtils.withoutQuery(appUrl) : appName,
+    },
+  } as const
   return useTransactionScreen({
     clauses: message,
-    dappRequest: request,
     record: { kind: 'dapp', name: appName, linkUrl: URIUtils.getBaseURL(appUrl), requestKey: key },
-    onTransactionSigned: () => requestLine.startSending(key),
-    onTransactionSuccess: async ({ origin = '' }, txid) => {
-      // As the wallet writes it.
-      const signer = accounts.find(({ address }) => AddressUtils.compareAddresses(address, origin))
-      await tell(requestLine.succeed(request, { txid, signer: signer?.address ?? origin }))
-      track(
-        AnalyticsEvent.WALLET_OPERATION,
-        creteAnalyticsEvent({
-          medium: AnalyticsEvent.DAPP,
-          signature: AnalyticsEvent.LOCAL,
-          network,
-          context: type === 'in-app' ? AnalyticsEvent.IN_APP : AnalyticsEvent.WALLET_CONNECT,
-          dappUrl: URIUtils.isValid(appUrl) ? DAppUtils.withoutQuery(appUrl) : appName,
-        }),
-      )
-    },
-    onTransactionFailure: () => void tell(requestLine.fail(key)),
+    ...payment,
+    ...usePaymentEnd(payment),
   })
 }
 

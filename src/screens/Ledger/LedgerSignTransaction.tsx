@@ -1,24 +1,20 @@
 import { concatBytes } from '@noble/hashes/utils.js'
-import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native'
-import { address } from '@/chainkit/address'
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native'
 import { hexToBytes } from '@/chainkit/hex'
 import { Transaction } from '@/chainkit/transaction'
 import { useLeaveOnSwitch } from '@/components/hooks/useLeaveOnSwitch'
-import { Routes } from '@/constants/routes'
-import type { TransactionRequest } from '@/dapps/DAppRequest'
-import { requestLine } from '@/dapps/RequestLine'
-import { useTellDapp } from '@/dapps/useTellDapp'
+import type { Routes } from '@/constants/routes'
+import { usePaymentEnd } from '@/dapps/usePaymentEnd'
 import { triggerNotification } from '@/design/HapticsService'
 import { useI18nContext } from '@/i18n'
 import { LedgerUtils } from '@/ledger/LedgerUtils'
 import { useLedgerSigning } from '@/ledger/useLedgerSigning'
 import { showErrorToast } from '@/platform/toast'
 import { useSendTransaction } from '@/transactions/sending/useSendTransaction'
-import type { Device } from '@/types'
+import { AnalyticsEvent, type Device } from '@/types'
 import { LedgerSigningPage } from './LedgerSigningPage'
 import type { LedgerRouteParams } from './routeParams'
 import { useOnce } from './useOnce'
-import { useTrackSent } from './useTrackSent'
 
 const PROGRESS = { CONNECTING: 15, CHECKING: 50, SIGNING: 85 }
 const SIGNING_DELAY = 1000
@@ -26,32 +22,16 @@ const SIGNING_DELAY = 1000
 type Params = LedgerRouteParams[typeof Routes.LEDGER_SIGN_TRANSACTION]
 
 /** Sends what the device has signed, and tells whoever asked for it. */
-function useSending({ transaction, delegationSignature, initialRoute, record, ...params }: Params) {
-  const dappRequest = params.dappRequest as TransactionRequest | undefined
+function useSending({ transaction, delegationSignature, record, ...payment }: Params) {
   const { LL } = useI18nContext()
-  const navigation = useNavigation()
-  const tell = useTellDapp()
-  const trackSent = useTrackSent()
+  const end = usePaymentEnd(payment, { signature: AnalyticsEvent.HARDWARE })
   const { isBusy, once } = useOnce()
-
   const { sendTransaction } = useSendTransaction(
-    async ({ origin = '' }, txid) => {
-      trackSent(record, dappRequest)
+    async (...sent) => {
       void triggerNotification({ level: 'Success' })
-      // The request's screens close with its answer.
-      if (dappRequest) {
-        await tell(requestLine.succeed(dappRequest, { txid, signer: address.toChecksumed(origin) }))
-        return
-      }
-      const isNft = initialRoute === Routes.NFTS
-      navigation.dispatch(
-        StackActions.popTo('TabStack', {
-          screen: isNft ? 'NFTStack' : 'HomeStack',
-          params: { screen: isNft ? Routes.NFTS : Routes.HOME, pop: true },
-        }),
-      )
+      await end.onTransactionSuccess(...sent)
     },
-    { record, onTransactionSigned: dappRequest && (() => requestLine.startSending(dappRequest.key)) },
+    { record, onTransactionSigned: end.onTransactionSigned },
   )
 
   const send = (signature: Uint8Array) =>
@@ -62,8 +42,7 @@ function useSending({ transaction, delegationSignature, initialRoute, record, ..
       } catch {
         // It was refused, and reported where it was sent.
         showErrorToast({ text1: LL.ERROR(), text2: LL.ERROR_GENERIC_OPERATION() })
-        void triggerNotification({ level: 'Error' })
-        if (dappRequest) await tell(requestLine.fail(dappRequest.key))
+        if (payment.dappRequest) end.onTransactionFailure()
       }
     })
   return { isBusy, send }

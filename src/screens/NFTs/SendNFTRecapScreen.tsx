@@ -10,52 +10,42 @@ import { AddContactBottomSheet } from '@/components/Transfer/AddContactBottomShe
 import { TransferCard } from '@/components/Transfer/TransferCard'
 import { useTransferAddContact } from '@/components/Transfer/useTransferAddContact'
 import { Routes } from '@/constants/routes'
+import { usePaymentEnd } from '@/dapps/usePaymentEnd'
 import { BaseView } from '@/design/components/BaseView'
 import { useI18nContext } from '@/i18n'
-import { useAnalyticTracking } from '@/store/analytics/useAnalyticTracking'
 import { useAppSelector } from '@/store/hooks'
 import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
-import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
 import { useTransactionScreen } from '@/transactions/useTransactionScreen'
 import { AnalyticsEvent } from '@/types'
-import { creteAnalyticsEvent } from '@/utils/creteAnalyticsEvent'
 import { prepareNonFungibleClause } from '@/utils/TransactionUtils/transferClauses'
 import { useResetNFTStack } from './hooks/useResetNFTStack'
 import type { NftRouteParams } from './routeParams'
+
+const SENT = {
+  medium: AnalyticsEvent.SEND,
+  subject: AnalyticsEvent.NFT,
+  context: AnalyticsEvent.SEND,
+} as const
 
 /** Last step of sending an NFT. */
 export function SendNFTRecapScreen() {
   const { contractAddress, tokenId, receiverAddress } =
     useRoute<RouteProp<NftRouteParams, typeof Routes.SEND_NFT_RECAP>>().params
   const { LL } = useI18nContext()
-  const track = useAnalyticTracking()
-  const { name: network } = useAppSelector(selectSelectedNetwork)
   const { address: sender } = useAppSelector(selectSelectedAccount)
-  const leave = useResetNFTStack()
+  useResetNFTStack()
 
   const clauses = useMemo(
     // Not of the record in the store: that comes and goes with whatever the indexer lists.
     () => prepareNonFungibleClause(sender, receiverAddress, { address: contractAddress, tokenId }),
     [sender, receiverAddress, contractAddress, tokenId],
   )
+  const payment = { event: SENT, initialRoute: Routes.NFTS }
   const transaction = useTransactionScreen({
     clauses,
     record: { kind: 'nft' },
-    onTransactionSuccess: () => {
-      track(
-        AnalyticsEvent.WALLET_OPERATION,
-        creteAnalyticsEvent({
-          medium: AnalyticsEvent.SEND,
-          signature: AnalyticsEvent.LOCAL,
-          network,
-          subject: AnalyticsEvent.NFT,
-          context: AnalyticsEvent.SEND,
-        }),
-      )
-      leave()
-    },
-    onTransactionFailure: leave,
-    initialRoute: Routes.NFTS,
+    ...payment,
+    ...usePaymentEnd(payment),
   })
   const recipients = useMemo(() => [receiverAddress], [receiverAddress])
   const contact = useTransferAddContact()

@@ -13,7 +13,11 @@ import { askForReview } from './askForReview'
 import { attempt, type Sending, sendTransaction as send } from './sendTransaction'
 
 /** Called once the transaction is out, with its id, and when no node answered: the chain may have it then. */
-export type OnTransactionSent = (transaction: Transaction, id: string) => void | Promise<void>
+export type OnTransactionSent = (
+  transaction: Transaction,
+  id: string,
+  isAccepted: boolean,
+) => void | Promise<void>
 
 /** Sends as the selected account, and tells the user when the transaction is out. */
 export function useSendTransaction(
@@ -46,7 +50,9 @@ export function useSendTransaction(
       )
       if (!submission) return undefined
       const { id, isAccepted } = submission
-      await attempt(`Error after sending the transaction ${id}: `, () => onSuccess(transaction, id))
+      await attempt(`Error after sending the transaction ${id}: `, () =>
+        onSuccess(transaction, id, isAccepted),
+      )
       if (isAccepted) {
         showSent(id)
         dispatch(askForReview())

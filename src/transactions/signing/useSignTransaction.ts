@@ -9,6 +9,7 @@ import { useAppSelector } from '@/store/hooks'
 import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
 import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
 import { type AccountWithDevice, DEVICE_TYPE, DelegationType } from '@/types'
+import type { PaymentEnd } from '../sending/PaymentEnd'
 import { delegateTransaction, type FeePayment } from './delegateTransaction'
 import { openWallets } from './openWallets'
 import { SignStatus } from './SignStatus'
@@ -17,13 +18,11 @@ import { signTransaction as sign } from './signTransaction'
 /** The fee that the user confirmed no longer suffices. Nothing was signed. */
 export class FeeChangedError extends Error {}
 
-interface Options extends FeePayment {
+interface Options extends FeePayment, Omit<PaymentEnd, 'replacement'> {
   buildTransaction: () => Transaction
   /** Asked last before anybody signs. */
   isFeeStillEnough: () => boolean
   /** These are only handed on to the hardware signing screen. */
-  dappRequest?: object
-  initialRoute?: string
   record?: PendingRecord
 }
 
@@ -32,6 +31,7 @@ export function useSignTransaction({
   buildTransaction,
   isFeeStillEnough,
   dappRequest,
+  event,
   initialRoute,
   record,
   ...payment
@@ -73,6 +73,7 @@ export function useSignTransaction({
       initialRoute,
       delegationSignature: signature && bytesToHex(signature).slice(2),
       dappRequest,
+      event,
       record,
     })
     return undefined

@@ -4,6 +4,7 @@ import { TransactionFees } from '@/components/Fees/TransactionFees'
 import { Layout } from '@/components/Layout/Layout'
 import { IdentityPrompt } from '@/components/Security/IdentityPrompt'
 import { Routes } from '@/constants/routes'
+import { usePaymentEnd } from '@/dapps/usePaymentEnd'
 import { BaseButton } from '@/design/components/BaseButton'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseView } from '@/design/components/BaseView'
@@ -33,16 +34,25 @@ export function ReportNFTTransactionScreen() {
   const name = useAppSelector(state => selectHeldCollection(state, nftAddress))?.name
   useResetNFTStack()
 
+  const payment = { initialRoute: Routes.NFTS }
+  const end = usePaymentEnd(payment, {
+    onSent: (_transaction, _id, isAccepted) => {
+      track(AnalyticsEvent.NFT_COLLECTION_REPORTED, { nftAddress })
+      // Nobody knows yet whether the report came through.
+      if (!isAccepted) {
+        navigation.goBack()
+        return
+      }
+      setIsReported(true)
+      onOpen()
+    },
+  })
   const transaction = useTransactionScreen({
     clauses: transactionClauses,
     record: { kind: 'report', collectionAddress: nftAddress },
-    onTransactionSuccess: () => {
-      setIsReported(true)
-      track(AnalyticsEvent.NFT_COLLECTION_REPORTED, { nftAddress })
-      onOpen()
-    },
+    ...payment,
+    ...end,
     onTransactionFailure: () => navigation.goBack(),
-    initialRoute: Routes.NFTS,
   })
   const submit = () => {
     track(AnalyticsEvent.NFT_COLLECTION_REPORT_CONFIRMED, { nftAddress })

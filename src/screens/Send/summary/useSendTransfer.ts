@@ -1,20 +1,17 @@
-import { StackActions, useNavigation } from '@react-navigation/native'
 import { useEffect, useMemo, useState } from 'react'
 import { updateAccountBalances } from '@/chain/balances/updateAccountBalances'
 import { useSteadyMorvek } from '@/chain/node/useSteadyMorvek'
-import { Routes } from '@/constants/routes'
+import type { Routes } from '@/constants/routes'
 import { QSK, ZEMT } from '@/constants/tokens'
-import { useAnalyticTracking } from '@/store/analytics/useAnalyticTracking'
+import { usePaymentEnd } from '@/dapps/usePaymentEnd'
 import { useAppDispatch, useAppSelector } from '@/store/hooks'
 import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
 import { selectBalanceForToken } from '@/store/selectors/balanceSelectors'
 import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
-import { setIsAppLoading } from '@/store/slices/cacheSlice'
 import { useTransactionScreen } from '@/transactions/useTransactionScreen'
 import { AnalyticsEvent, ERROR_EVENTS } from '@/types'
 import { AddressUtils } from '@/utils/AddressUtils'
 import { BigNutils } from '@/utils/BigNutils'
-import { creteAnalyticsEvent } from '@/utils/creteAnalyticsEvent'
 import { warn } from '@/utils/logger'
 import { prepareFungibleClause } from '@/utils/TransactionUtils/transferClauses'
 import type { SendRouteParams } from '../routeParams'
@@ -27,13 +24,11 @@ export function useSendTransfer({
   token,
   amount: entered,
   address,
-  navigation: destination,
+  navigation: replacement,
   requestKey,
 }: SendRouteParams[typeof Routes.TRANSACTION_SUMMARY_SEND]) {
   const dispatch = useAppDispatch()
-  const track = useAnalyticTracking()
-  const navigation = useNavigation()
-  const { name: network, type: networkType } = useAppSelector(selectSelectedNetwork)
+  const { type: networkType } = useAppSelector(selectSelectedNetwork)
   const stored = useAppSelector(state => selectBalanceForToken(state, token.address))
   const balance = stored?.balance ?? token.balance.balance
   const isGasToken = compareAddresses(token.address, ZEMT.address)
@@ -51,43 +46,29 @@ export function useSendTransfer({
   const [amount, setAmount] = useState(entered)
   const clauses = useMemo(() => prepareFungibleClause(amount, token, address), [amount, token, address])
 
-  const leave = () => {
-    if (destination) {
-      navigation.dispatch(StackActions.replace(destination.screen, destination.params))
-    } else {
-      // Another home screen on top would let the back button return to what was sent already.
-      navigation.dispatch(StackActions.popTo(Routes.HOME))
-    }
-  }
-  const onTransactionSuccess = () => {
-    track(
-      AnalyticsEvent.WALLET_OPERATION,
-      creteAnalyticsEvent({
-        medium: AnalyticsEvent.SEND,
-        signature: AnalyticsEvent.LOCAL,
-        network,
-        subject: isNative ? AnalyticsEvent.NATIVE_TOKEN : AnalyticsEvent.TOKEN,
-        context: AnalyticsEvent.SEND,
-      }),
-    )
-    dispatch(setIsAppLoading(false))
-    leave()
-  }
+  const payment = {
+    event: {
+      medium: AnalyticsEvent.SEND,
+      subject: isNative ? AnalyticsEvent.NATIVE_TOKEN : AnalyticsEvent.TOKEN,
+      context: AnalyticsEvent.SEND,
+    },
+    replacement,
+  } as const
   const screen = useTransactionScreen({
     clauses,
     record: { kind: 'transfer', requestKey },
-    onTransactionSuccess,
-    onTransactionFailure: leave,
+    ...payment,
+    ...usePaymentEnd(payment),
     autoZEMTFallback: false,
   })
   const { isDelegated, isEnoughGas, selectedDelegationToken: feeToken, gasOptions, fallbackToZEMT } = screen
   const { maxFee } = gasOptions[screen.selectedFeeOption]
 
   // Whoever pays the fee in another way can send all that was entered again.
-  const payment = `${feeToken} ${isDelegated}`
-  const [settledFor, setSettledFor] = useState(payment)
-  if (settledFor !== payment) {
-    setSettledFor(payment)
+  const feePayment = `${feeToken} ${isDelegated}`
+  const [settledFor, setSettledFor] = useState(feePayment)
+  if (settledFor !== feePayment) {
+    setSettledFor(feePayment)
     setAmount(entered)
   }
 

@@ -10,6 +10,7 @@ import { useLeaveOnSwitch } from '@/components/hooks/useLeaveOnSwitch'
 import { Layout } from '@/components/Layout/Layout'
 import { IdentityPrompt } from '@/components/Security/IdentityPrompt'
 import { Routes } from '@/constants/routes'
+import { usePaymentEnd } from '@/dapps/usePaymentEnd'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseView } from '@/design/components/BaseView'
 import { useTheme } from '@/design/theme/useTheme'
@@ -45,15 +46,23 @@ export function ConvertTransactionScreen() {
   const properties = { from: from.symbol, to: to.symbol, amount }
   useLeaveOnSwitch(() => navigation.dispatch(StackActions.popTo(Routes.HOME)))
 
+  const end = usePaymentEnd(
+    {},
+    {
+      onSent: (sent, txId) => {
+        track(AnalyticsEvent.CONVERT_R3AP_B4LT_SUCCESS, properties)
+        const result: ConversionResult = { txId, lastValidBlock: lastValidBlockOf(sent), amount, from, to }
+        navigation.dispatch(
+          StackActions.replace(Routes.TOKEN_DETAILS, { token, mossbayConversionResult: result }),
+        )
+      },
+    },
+  )
   const transaction = useTransactionScreen({
     clauses: transactionClauses,
-    onTransactionSuccess: (sent, txId) => {
-      track(AnalyticsEvent.CONVERT_R3AP_B4LT_SUCCESS, properties)
-      const result: ConversionResult = { txId, lastValidBlock: lastValidBlockOf(sent), amount, from, to }
-      navigation.dispatch(
-        StackActions.replace(Routes.TOKEN_DETAILS, { token, mossbayConversionResult: result }),
-      )
-    },
+    // Without it the history would say nothing of a conversion that no node has answered for.
+    record: { kind: 'dapp' },
+    ...end,
     onTransactionFailure: () => track(AnalyticsEvent.CONVERT_R3AP_B4LT_FAILED, properties),
   })
   return (
