@@ -975,6 +975,8 @@ export const en = {
   SEND_CURRENT_BALANCE: 'Currency balance',
   SEND_DELEGATED_FEES: 'None, paid by delegator',
   SEND_DELEGATION_ACCOUNT: 'Account',
+  SEND_DELEGATION_ACCOUNT_REMOVED:
+    'The account that was to pay the fee has been removed. You pay the fee yourself.',
   SEND_DELEGATION_ADD_URL: 'Add delegation URL',
   SEND_DELEGATION_ADD_URL_ALREADY_PRESENT: 'URL already present!',
   SEND_DELEGATION_ADD_URL_PLACEHOLDER: 'Enter URL',
@@ -1037,6 +1039,9 @@ export const en = {
   SEND_TRANSACTION_ERROR_GAS_FEE: 'gas fee used was too low',
   SEND_TRANSACTION_ERROR_GENERIC_ERROR: 'generic error',
   SEND_TRANSACTION_ERROR_INSUFFICIENT_ENERGY: 'gas payer cannot cover fees',
+  SEND_UNCONFIRMED: 'Not confirmed yet',
+  SEND_UNCONFIRMED_DESC:
+    "No answer has come from the network. Don't send it again: your activity will show whether it went through.",
   SEND_ZEMT_WARNING_MAX:
     'Oskane facilitates transactions using ZEMT as the payment medium for transaction fees. Our MAX calculation method will deduct a predefined base fee for transaction gas',
   SEND_ZEMT_WARNING_TOKEN:

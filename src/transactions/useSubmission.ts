@@ -9,7 +9,6 @@ import { setIsAppLoading } from '@/store/slices/cacheSlice'
 import { DEVICE_TYPE, DelegationType, ERROR_EVENTS } from '@/types'
 import { error } from '@/utils/logger'
 import { useCheckIdentity } from './identity/useCheckIdentity'
-import { describeSendFailure } from './sending/describeSendFailure'
 import type { Sending } from './sending/sendTransaction'
 import { type OnTransactionSent, useSendTransaction } from './sending/useSendTransaction'
 import { SignStatus } from './signing/SignStatus'
@@ -59,12 +58,14 @@ export function useSubmission(options: Options) {
     showWarningToast({ text1: LL.ERROR(), text2: LL.SEND_DELEGATION_ERROR_SIGNATURE() })
   }
 
+  const showFeeChanged = () => {
+    showWarningToast({ text1: LL.HEADS_UP(), text2: LL.NOTIFICATION_GAS_FEE_INACCURATE() })
+  }
+
   const send = async (transaction: Transaction) => {
     try {
       await sendTransaction(transaction)
     } catch (cause) {
-      const text2 = LL.SEND_TRANSACTION_ERROR() + LL[describeSendFailure(cause)]()
-      showErrorToast({ text1: LL.ERROR(), text2 })
       onTransactionFailure(cause)
     }
   }
@@ -75,10 +76,7 @@ export function useSubmission(options: Options) {
       outcome = await signTransaction(pinCode)
     } catch (cause) {
       if (!isOpen.current) return
-      if (cause instanceof FeeChangedError) {
-        showWarningToast({ text1: LL.HEADS_UP(), text2: LL.NOTIFICATION_GAS_FEE_INACCURATE() })
-        return
-      }
+      if (cause instanceof FeeChangedError) return showFeeChanged()
       error(ERROR_EVENTS.SIGN, cause)
       showErrorToast({ text1: LL.ERROR(), text2: LL.SIGN_TRANSACTION_ERROR() })
       onTransactionFailure(cause)
@@ -95,6 +93,7 @@ export function useSubmission(options: Options) {
       const status = await navigateToLedger(buildTransaction(), account)
       if (status === SignStatus.DELEGATION_FAILURE) refuseDelegation()
     } catch (cause) {
+      if (cause instanceof FeeChangedError) return showFeeChanged()
       error(ERROR_EVENTS.SEND, cause)
       onTransactionFailure(cause)
     }

@@ -170,7 +170,7 @@ it('reports no failure once the transaction is out', async () => {
   expect(onTransactionFailure).not.toHaveBeenCalled()
 })
 
-it('records a transaction that no node answered for, and claims nothing', async () => {
+it('says of a transaction that no node answered for that it must not be sent again', async () => {
   await open()
   await untilReady()
   localnet.faults.add({ match: '/transactions', method: 'POST', drop: true })
@@ -179,7 +179,7 @@ it('records a transaction that no node answered for, and claims nothing', async 
   const [transaction, id] = onTransactionSuccess.mock.calls[0]
   expect(id).toBe(transaction.id)
   await untilReady()
-  expect(toasts).toEqual([])
+  expect(toasts).toEqual([expect.stringContaining("Don't send it again")])
   expect(onTransactionFailure).not.toHaveBeenCalled()
 })
 

@@ -4,6 +4,7 @@ import { afterAll, afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { WebSocket } from 'ws'
 import { defaultMainNetwork } from '@/constants/networks'
 import { QSK } from '@/constants/tokens'
+import { browserDevice } from '@/platform/browser/device'
 import { subscribeToToasts, type ToastRequest } from '@/platform/toast'
 import { type AppStore, createAppStore } from '@/store/createAppStore'
 import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
@@ -12,6 +13,7 @@ import { addActivity } from '@/store/slices/activitiesSlice'
 import { updateTokenBalances } from '@/store/slices/balanceSlice'
 import { setCollections } from '@/store/slices/nftSlice'
 import { type Activity, ActivityStatus, ActivityType, DEVICE_TYPE } from '@/types'
+import { noteRefused } from '../activities/refusedTransactions'
 import { createChainConnection } from '../node/chainConnection'
 import { LinkraContextProvider } from '../node/LinkraContextProvider'
 import { processBeat } from './processBeat'
@@ -29,6 +31,15 @@ let toasts: ToastRequest[]
 const opened = vi.fn()
 let stopToasts: () => void
 
+const open = () =>
+  create(
+    <Provider store={store}>
+      <LinkraContextProvider>
+        <TransferEventListener openNfts={opened} />
+      </LinkraContextProvider>
+    </Provider>,
+  )
+
 beforeEach(() => {
   toasts = []
   stopToasts = subscribeToToasts(toast => toasts.push(toast))
@@ -43,13 +54,7 @@ beforeEach(() => {
       newBalances: [{ ...balance, isCustomToken: false }],
     }),
   )
-  view = create(
-    <Provider store={store}>
-      <LinkraContextProvider>
-        <TransferEventListener openNfts={opened} />
-      </LinkraContextProvider>
-    </Provider>,
-  )
+  view = open()
 })
 afterEach(() => {
   view.unmount()
@@ -104,20 +109,21 @@ it('hears of a transfer to the last of many accounts, and tells of it once', asy
   expect(asked[0]).toContain(addresses.at(-1))
 })
 
+const pending = (id: string): Activity => ({
+  id,
+  txId: id,
+  type: ActivityType.TRANSFER_QSK,
+  from: ADA,
+  genesisId: defaultMainNetwork.genesis.id,
+  isTransaction: true,
+  status: ActivityStatus.PENDING,
+  timestamp: Date.now(),
+})
+
 it('settles what it can, whatever becomes of the rest', async () => {
   await mineHeard()
   const before = BigInt(balance() ?? 0)
   const txId = main.sendTo(ADA)
-  const pending = (id: string): Activity => ({
-    id,
-    txId: id,
-    type: ActivityType.TRANSFER_QSK,
-    from: ADA,
-    genesisId: defaultMainNetwork.genesis.id,
-    isTransaction: true,
-    status: ActivityStatus.PENDING,
-    timestamp: Date.now(),
-  })
   store.dispatch(addActivity(pending(txId)))
   store.dispatch(addActivity(pending('0xbroken')))
   main.mine()
@@ -148,4 +154,29 @@ it('moves to another node when its own goes down, and hears the next block there
   )
   await mineHeard()
   expect(store.getState().networks.isNodeError).toBe(false)
+})
+
+it('reads the balances anew after a long absence, and asks again when that fails', async () => {
+  await mineHeard()
+  const closing = vi.spyOn(WebSocket.prototype, 'close')
+  browserDevice.leave()
+  await vi.waitFor(() => expect(closing).toHaveBeenCalled())
+  main.fund(ADA, { QSK: 77n })
+  const { now } = Date
+  const clock = vi.spyOn(Date, 'now').mockImplementation(() => now() + 8 * 3_600_000)
+  localnet.faults.add({ match: `/accounts/${ADA}`, status: 500, times: 1 })
+  browserDevice.comeBack()
+  await vi.waitFor(() => expect(BigInt(balance() ?? 0)).toBe(77n), 10_000)
+  clock.mockRestore()
+})
+
+it('forgets a payment that was refused while the wallet was locked, or opening', async () => {
+  view.unmount()
+  for (const id of ['0xlocked', '0xopening', '0xsent']) store.dispatch(addActivity(pending(id)))
+  noteRefused('0xlocked')
+  view = open()
+  const recorded = () => store.getState().activities.activities.map(({ id }) => id)
+  await vi.waitFor(() => expect(recorded()).toEqual(['0xsent', '0xopening']))
+  noteRefused('0xopening')
+  expect(recorded()).toEqual(['0xsent'])
 })

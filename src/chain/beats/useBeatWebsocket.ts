@@ -8,20 +8,30 @@ import { AppStateType } from '@/types'
 import { BeatSocket, type BeatSocketEvents } from './BeatSocket'
 
 /** Hears of every new block while the application is in the foreground. */
-export function useBeatWebsocket(nodeUrl: string, onBeat: BeatSocketEvents['onBeat']): void {
+export function useBeatWebsocket(
+  nodeUrl: string,
+  /** `onMissed`: blocks went by unheard since the last connection. */
+  { onBeat, onMissed }: Pick<BeatSocketEvents, 'onBeat'> & { onMissed: () => void },
+): void {
   const dispatch = useAppDispatch()
   const { currentState } = useAppState()
-  const handler = useRef(onBeat)
-  handler.current = onBeat
+  const handlers = useRef({ onBeat, onMissed })
+  handlers.current = { onBeat, onMissed }
+  const hasOpened = useRef(false)
 
   const [socket] = useState(
     () =>
       new BeatSocket({
-        onBeat: (...beat) => handler.current(...beat),
+        onBeat: (...beat) => handlers.current.onBeat(...beat),
         onOpen: isResumed => {
           dispatch(updateNodeError(false))
           // Nobody will tell of the NFTs that came and went while the wallet was locked or in the background.
-          if (!isResumed) dispatch(refreshNFTs({}))
+          if (!isResumed) {
+            dispatch(refreshNFTs({}))
+            // Home asks for the first balances.
+            if (hasOpened.current) handlers.current.onMissed()
+          }
+          hasOpened.current = true
         },
         onPersistentError: () => {
           dispatch(updateNodeError(true))

@@ -1013,6 +1013,8 @@ export const de: TextTable = {
   SEND_CURRENT_BALANCE: 'Aktuelles Guthaben',
   SEND_DELEGATED_FEES: 'Keine, werden für Sie übernommen',
   SEND_DELEGATION_ACCOUNT: 'Konto',
+  SEND_DELEGATION_ACCOUNT_REMOVED:
+    'Das Konto, das die Gebühr zahlen sollte, wurde entfernt. Sie zahlen die Gebühr selbst.',
   SEND_DELEGATION_ADD_URL: 'Delegierungs-URL hinzufügen',
   SEND_DELEGATION_ADD_URL_ALREADY_PRESENT: 'URL bereits vorhanden!',
   SEND_DELEGATION_ADD_URL_PLACEHOLDER: 'URL eingeben',
@@ -1080,6 +1082,9 @@ export const de: TextTable = {
   SEND_TRANSACTION_ERROR_GAS_FEE: 'die Gasgebühr war zu niedrig',
   SEND_TRANSACTION_ERROR_GENERIC_ERROR: 'allgemeiner Fehler',
   SEND_TRANSACTION_ERROR_INSUFFICIENT_ENERGY: 'das zahlende Konto kann die Gebühren nicht decken',
+  SEND_UNCONFIRMED: 'Noch nicht bestätigt',
+  SEND_UNCONFIRMED_DESC:
+    'Das Netzwerk hat nicht geantwortet. Senden Sie nicht noch einmal: Ihre Aktivitäten zeigen, ob es geklappt hat.',
   SEND_ZEMT_WARNING_MAX:
     'Auf Oskane werden Transaktionsgebühren in ZEMT bezahlt. Bei der Berechnung von MAX ziehen wir eine festgelegte Grundgebühr für das Gas der Transaktion ab',
   SEND_ZEMT_WARNING_TOKEN:

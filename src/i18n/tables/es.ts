@@ -982,6 +982,8 @@ export const es: TextTable = {
   SEND_CURRENT_BALANCE: 'Saldo actual',
   SEND_DELEGATED_FEES: 'Ninguna, la paga el delegador',
   SEND_DELEGATION_ACCOUNT: 'Cuenta',
+  SEND_DELEGATION_ACCOUNT_REMOVED:
+    'La cuenta que iba a pagar la tarifa se ha eliminado. La tarifa la pagas tú.',
   SEND_DELEGATION_ADD_URL: 'Añadir URL de delegación',
   SEND_DELEGATION_ADD_URL_ALREADY_PRESENT: '¡La URL ya existe!',
   SEND_DELEGATION_ADD_URL_PLACEHOLDER: 'Introduce la URL',
@@ -1045,6 +1047,9 @@ export const es: TextTable = {
   SEND_TRANSACTION_ERROR_GAS_FEE: 'la tarifa de gas era demasiado baja',
   SEND_TRANSACTION_ERROR_GENERIC_ERROR: 'error genérico',
   SEND_TRANSACTION_ERROR_INSUFFICIENT_ENERGY: 'quien paga el gas no puede cubrir las tarifas',
+  SEND_UNCONFIRMED: 'Aún sin confirmar',
+  SEND_UNCONFIRMED_DESC:
+    'La red no ha respondido. No lo envíes otra vez: tu actividad mostrará si se ha completado.',
   SEND_ZEMT_WARNING_MAX:
     'Oskane usa ZEMT como medio de pago de las tarifas de transacción. El cálculo de MÁX descuenta una tarifa base predefinida para el gas de la transacción',
   SEND_ZEMT_WARNING_TOKEN:

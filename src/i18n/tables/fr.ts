@@ -1006,6 +1006,8 @@ export const fr: TextTable = {
   SEND_CURRENT_BALANCE: 'Solde actuel',
   SEND_DELEGATED_FEES: 'Aucuns, payés par le délégué',
   SEND_DELEGATION_ACCOUNT: 'Compte',
+  SEND_DELEGATION_ACCOUNT_REMOVED:
+    'Le compte qui devait payer les frais a été supprimé. Vous payez les frais vous-même.',
   SEND_DELEGATION_ADD_URL: 'Ajouter une URL de délégation',
   SEND_DELEGATION_ADD_URL_ALREADY_PRESENT: 'URL déjà présente !',
   SEND_DELEGATION_ADD_URL_PLACEHOLDER: 'Saisir une URL',
@@ -1070,6 +1072,9 @@ export const fr: TextTable = {
   SEND_TRANSACTION_ERROR_GAS_FEE: 'les frais de gaz utilisés étaient trop bas',
   SEND_TRANSACTION_ERROR_GENERIC_ERROR: 'erreur générique',
   SEND_TRANSACTION_ERROR_INSUFFICIENT_ENERGY: 'le payeur du gaz ne peut pas couvrir les frais',
+  SEND_UNCONFIRMED: 'Pas encore confirmée',
+  SEND_UNCONFIRMED_DESC:
+    'Le réseau n’a pas répondu. Ne l’envoyez pas une deuxième fois : votre activité indiquera si elle a abouti.',
   SEND_ZEMT_WARNING_MAX:
     'Sur Oskane, les frais de transaction se paient en ZEMT. Notre calcul du MAX déduit des frais de base prédéfinis pour le gaz de la transaction',
   SEND_ZEMT_WARNING_TOKEN:

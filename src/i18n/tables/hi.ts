@@ -941,6 +941,7 @@ export const hi: TextTable = {
   SEND_CURRENT_BALANCE: 'मौजूदा बैलेंस',
   SEND_DELEGATED_FEES: 'कोई नहीं, डेलिगेटर चुकाएगा',
   SEND_DELEGATION_ACCOUNT: 'खाता',
+  SEND_DELEGATION_ACCOUNT_REMOVED: 'जिस खाते से शुल्क चुकाया जाना था, उसे हटा दिया गया है। शुल्क आप खुद चुकाएंगे।',
   SEND_DELEGATION_ADD_URL: 'डेलिगेशन URL जोड़ें',
   SEND_DELEGATION_ADD_URL_ALREADY_PRESENT: 'URL पहले से मौजूद है!',
   SEND_DELEGATION_ADD_URL_PLACEHOLDER: 'URL दर्ज करें',
@@ -1003,6 +1004,9 @@ export const hi: TextTable = {
   SEND_TRANSACTION_ERROR_GAS_FEE: 'गैस शुल्क बहुत कम था',
   SEND_TRANSACTION_ERROR_GENERIC_ERROR: 'अज्ञात त्रुटि',
   SEND_TRANSACTION_ERROR_INSUFFICIENT_ENERGY: 'गैस चुकाने वाले के पास शुल्क के लिए पर्याप्त राशि नहीं है',
+  SEND_UNCONFIRMED: 'अभी पुष्टि नहीं हुई',
+  SEND_UNCONFIRMED_DESC:
+    'नेटवर्क से कोई जवाब नहीं आया। इसे दोबारा न भेजें: आपकी गतिविधि में दिखेगा कि यह पूरा हुआ या नहीं।',
   SEND_ZEMT_WARNING_MAX:
     'ऑस्केन पर लेनदेन शुल्क ZEMT में चुकाया जाता है। अधिकतम (MAX) राशि की गणना करते समय लेनदेन की गैस के लिए पहले से तय मूल शुल्क घटा दिया जाएगा',
   SEND_ZEMT_WARNING_TOKEN:

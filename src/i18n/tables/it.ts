@@ -988,6 +988,8 @@ export const it: TextTable = {
   SEND_CURRENT_BALANCE: 'Saldo attuale',
   SEND_DELEGATED_FEES: 'Nessuna, paga il delegato',
   SEND_DELEGATION_ACCOUNT: 'Account',
+  SEND_DELEGATION_ACCOUNT_REMOVED:
+    'L’account che doveva pagare la commissione è stato rimosso. La commissione la paghi tu.',
   SEND_DELEGATION_ADD_URL: 'Aggiungi URL di delega',
   SEND_DELEGATION_ADD_URL_ALREADY_PRESENT: 'URL già presente!',
   SEND_DELEGATION_ADD_URL_PLACEHOLDER: 'Inserisci URL',
@@ -1050,6 +1052,9 @@ export const it: TextTable = {
   SEND_TRANSACTION_ERROR_GAS_FEE: 'la commissione gas usata era troppo bassa',
   SEND_TRANSACTION_ERROR_GENERIC_ERROR: 'errore generico',
   SEND_TRANSACTION_ERROR_INSUFFICIENT_ENERGY: 'chi paga il gas non può coprire le commissioni',
+  SEND_UNCONFIRMED: 'Non ancora confermata',
+  SEND_UNCONFIRMED_DESC:
+    'La rete non ha risposto. Non inviarla di nuovo: la tua attività mostrerà se è andata a buon fine.',
   SEND_ZEMT_WARNING_MAX:
     'Su Oskane le commissioni delle transazioni si pagano in ZEMT. Il calcolo dell’importo MAX sottrae una commissione di base predefinita per il gas della transazione',
   SEND_ZEMT_WARNING_TOKEN:

@@ -965,6 +965,8 @@ export const ja: TextTable = {
   SEND_CURRENT_BALANCE: '現在の残高',
   SEND_DELEGATED_FEES: 'なし（委任先が支払います）',
   SEND_DELEGATION_ACCOUNT: 'アカウント',
+  SEND_DELEGATION_ACCOUNT_REMOVED:
+    '手数料を支払うはずだったアカウントは削除されました。手数料はご自身の負担になります。',
   SEND_DELEGATION_ADD_URL: '委任URLを追加',
   SEND_DELEGATION_ADD_URL_ALREADY_PRESENT: 'このURLはすでに追加されています！',
   SEND_DELEGATION_ADD_URL_PLACEHOLDER: 'URLを入力',
@@ -1028,6 +1030,9 @@ export const ja: TextTable = {
   SEND_TRANSACTION_ERROR_GAS_FEE: 'ガス代が低すぎました',
   SEND_TRANSACTION_ERROR_GENERIC_ERROR: '不明なエラー',
   SEND_TRANSACTION_ERROR_INSUFFICIENT_ENERGY: 'ガス代の支払者の残高が手数料に足りません',
+  SEND_UNCONFIRMED: 'まだ確認されていません',
+  SEND_UNCONFIRMED_DESC:
+    'ネットワークから応答がありません。もう一度送信しないでください。完了したかどうかはアクティビティに表示されます。',
   SEND_ZEMT_WARNING_MAX:
     'Oskaneでは、トランザクション手数料の支払いにZEMTを使用します。MAXの計算では、トランザクションのガス代として所定の基本手数料が差し引かれます',
   SEND_ZEMT_WARNING_TOKEN:

@@ -940,6 +940,7 @@ export const ko: TextTable = {
   SEND_CURRENT_BALANCE: '현재 잔액',
   SEND_DELEGATED_FEES: '없음, 위임받은 쪽에서 지불',
   SEND_DELEGATION_ACCOUNT: '계정',
+  SEND_DELEGATION_ACCOUNT_REMOVED: '수수료를 내기로 한 계정이 삭제되었습니다. 수수료는 직접 내게 됩니다.',
   SEND_DELEGATION_ADD_URL: '위임 URL 추가',
   SEND_DELEGATION_ADD_URL_ALREADY_PRESENT: '이미 추가된 URL입니다!',
   SEND_DELEGATION_ADD_URL_PLACEHOLDER: 'URL 입력',
@@ -1001,6 +1002,9 @@ export const ko: TextTable = {
   SEND_TRANSACTION_ERROR_GAS_FEE: '사용한 가스비가 너무 낮음',
   SEND_TRANSACTION_ERROR_GENERIC_ERROR: '알 수 없는 오류',
   SEND_TRANSACTION_ERROR_INSUFFICIENT_ENERGY: '가스비를 내는 계정의 잔액이 수수료보다 적음',
+  SEND_UNCONFIRMED: '아직 확인되지 않음',
+  SEND_UNCONFIRMED_DESC:
+    '네트워크에서 응답이 없습니다. 다시 보내지 마세요. 처리되었는지는 활동에 표시됩니다.',
   SEND_ZEMT_WARNING_MAX:
     'Oskane에서는 거래 수수료를 ZEMT로 지불합니다. 최대(MAX) 금액을 계산할 때는 미리 정해진 기본 수수료를 거래 가스비로 차감합니다',
   SEND_ZEMT_WARNING_TOKEN:

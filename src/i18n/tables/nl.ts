@@ -988,6 +988,8 @@ export const nl: TextTable = {
   SEND_CURRENT_BALANCE: 'Huidig saldo',
   SEND_DELEGATED_FEES: 'Geen, betaald door de delegator',
   SEND_DELEGATION_ACCOUNT: 'Account',
+  SEND_DELEGATION_ACCOUNT_REMOVED:
+    'Het account dat de kosten zou betalen, is verwijderd. Je betaalt de kosten zelf.',
   SEND_DELEGATION_ADD_URL: 'Delegatie-URL toevoegen',
   SEND_DELEGATION_ADD_URL_ALREADY_PRESENT: 'URL is al toegevoegd!',
   SEND_DELEGATION_ADD_URL_PLACEHOLDER: 'Voer een URL in',
@@ -1051,6 +1053,9 @@ export const nl: TextTable = {
   SEND_TRANSACTION_ERROR_GAS_FEE: 'de gebruikte gaskosten waren te laag',
   SEND_TRANSACTION_ERROR_GENERIC_ERROR: 'algemene fout',
   SEND_TRANSACTION_ERROR_INSUFFICIENT_ENERGY: 'de gasbetaler kan de kosten niet dekken',
+  SEND_UNCONFIRMED: 'Nog niet bevestigd',
+  SEND_UNCONFIRMED_DESC:
+    'Het netwerk heeft niet geantwoord. Verstuur het niet opnieuw: je activiteit laat zien of het is gelukt.',
   SEND_ZEMT_WARNING_MAX:
     'Op Oskane betaal je transactiekosten met ZEMT. Bij MAX trekken we een vast basisbedrag af voor het gas van de transactie',
   SEND_ZEMT_WARNING_TOKEN:

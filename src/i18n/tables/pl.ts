@@ -985,6 +985,8 @@ export const pl: TextTable = {
   SEND_CURRENT_BALANCE: 'Bieżące saldo',
   SEND_DELEGATED_FEES: 'Brak, opłaca delegujący',
   SEND_DELEGATION_ACCOUNT: 'Konto',
+  SEND_DELEGATION_ACCOUNT_REMOVED:
+    'Konto, które miało zapłacić opłatę, zostało usunięte. Opłatę zapłacisz samodzielnie.',
   SEND_DELEGATION_ADD_URL: 'Dodaj URL delegacji',
   SEND_DELEGATION_ADD_URL_ALREADY_PRESENT: 'Ten URL został już dodany!',
   SEND_DELEGATION_ADD_URL_PLACEHOLDER: 'Wprowadź URL',
@@ -1048,6 +1050,9 @@ export const pl: TextTable = {
   SEND_TRANSACTION_ERROR_GAS_FEE: 'użyta opłata za gaz była zbyt niska',
   SEND_TRANSACTION_ERROR_GENERIC_ERROR: 'błąd ogólny',
   SEND_TRANSACTION_ERROR_INSUFFICIENT_ENERGY: 'konto płacące opłatę ma za mało środków',
+  SEND_UNCONFIRMED: 'Jeszcze niepotwierdzona',
+  SEND_UNCONFIRMED_DESC:
+    'Sieć nie odpowiedziała. Nie wysyłaj ponownie: Twoja aktywność pokaże, czy transakcja się powiodła.',
   SEND_ZEMT_WARNING_MAX:
     'Oskane używa ZEMT do pokrywania opłat transakcyjnych. Nasza metoda obliczania kwoty MAKS. odejmie z góry ustaloną opłatę podstawową za gaz',
   SEND_ZEMT_WARNING_TOKEN:

@@ -983,6 +983,7 @@ export const pt: TextTable = {
   SEND_CURRENT_BALANCE: 'Saldo atual',
   SEND_DELEGATED_FEES: 'Nenhuma, paga pelo delegador',
   SEND_DELEGATION_ACCOUNT: 'Conta',
+  SEND_DELEGATION_ACCOUNT_REMOVED: 'A conta que pagaria a taxa foi removida. Você mesmo paga a taxa.',
   SEND_DELEGATION_ADD_URL: 'Adicionar URL de delegação',
   SEND_DELEGATION_ADD_URL_ALREADY_PRESENT: 'A URL já foi adicionada!',
   SEND_DELEGATION_ADD_URL_PLACEHOLDER: 'Inserir URL',
@@ -1046,6 +1047,9 @@ export const pt: TextTable = {
   SEND_TRANSACTION_ERROR_GAS_FEE: 'a taxa usada era muito baixa',
   SEND_TRANSACTION_ERROR_GENERIC_ERROR: 'erro genérico',
   SEND_TRANSACTION_ERROR_INSUFFICIENT_ENERGY: 'a conta pagadora não tem saldo para as taxas',
+  SEND_UNCONFIRMED: 'Ainda não confirmada',
+  SEND_UNCONFIRMED_DESC:
+    'A rede não respondeu. Não envie de novo: sua atividade mostrará se a transação foi concluída.',
   SEND_ZEMT_WARNING_MAX:
     'Na Oskane, as taxas de transação são pagas em ZEMT. O cálculo do valor MÁX desconta uma taxa base predefinida para a transação',
   SEND_ZEMT_WARNING_TOKEN:

@@ -988,6 +988,8 @@ export const ru: TextTable = {
   SEND_CURRENT_BALANCE: 'Текущий баланс',
   SEND_DELEGATED_FEES: 'Нет, оплачивает делегатор',
   SEND_DELEGATION_ACCOUNT: 'Аккаунт',
+  SEND_DELEGATION_ACCOUNT_REMOVED:
+    'Аккаунт, который должен был оплатить комиссию, удалён. Комиссию платите вы.',
   SEND_DELEGATION_ADD_URL: 'Добавить URL делегирования',
   SEND_DELEGATION_ADD_URL_ALREADY_PRESENT: 'Этот URL уже добавлен!',
   SEND_DELEGATION_ADD_URL_PLACEHOLDER: 'Введите URL',
@@ -1050,6 +1052,9 @@ export const ru: TextTable = {
   SEND_TRANSACTION_ERROR_GAS_FEE: 'слишком низкая комиссия',
   SEND_TRANSACTION_ERROR_GENERIC_ERROR: 'неизвестная ошибка',
   SEND_TRANSACTION_ERROR_INSUFFICIENT_ENERGY: 'у плательщика недостаточно средств на комиссию',
+  SEND_UNCONFIRMED: 'Ещё не подтверждено',
+  SEND_UNCONFIRMED_DESC:
+    'Сеть не ответила. Не отправляйте повторно: в разделе «Действия» будет видно, прошла ли транзакция.',
   SEND_ZEMT_WARNING_MAX:
     'В Oskane комиссии за транзакции оплачиваются в ZEMT. При выборе «МАКС» из суммы вычитается заранее заданная базовая комиссия за транзакцию',
   SEND_ZEMT_WARNING_TOKEN:

@@ -977,6 +977,8 @@ export const sv: TextTable = {
   SEND_CURRENT_BALANCE: 'Aktuellt saldo',
   SEND_DELEGATED_FEES: 'Inga, betalas av någon annan',
   SEND_DELEGATION_ACCOUNT: 'Konto',
+  SEND_DELEGATION_ACCOUNT_REMOVED:
+    'Kontot som skulle betala avgiften har tagits bort. Du betalar avgiften själv.',
   SEND_DELEGATION_ADD_URL: 'Lägg till delegations-URL',
   SEND_DELEGATION_ADD_URL_ALREADY_PRESENT: 'URL:en finns redan!',
   SEND_DELEGATION_ADD_URL_PLACEHOLDER: 'Ange URL',
@@ -1040,6 +1042,9 @@ export const sv: TextTable = {
   SEND_TRANSACTION_ERROR_GAS_FEE: 'gasavgiften var för låg',
   SEND_TRANSACTION_ERROR_GENERIC_ERROR: 'allmänt fel',
   SEND_TRANSACTION_ERROR_INSUFFICIENT_ENERGY: 'gasbetalaren kan inte täcka avgifterna',
+  SEND_UNCONFIRMED: 'Inte bekräftad än',
+  SEND_UNCONFIRMED_DESC:
+    'Nätverket har inte svarat. Skicka inte igen: din aktivitet visar om det gick igenom.',
   SEND_ZEMT_WARNING_MAX:
     'På Oskane betalas transaktionsavgifter med ZEMT. När du väljer MAX drar vi av en fördefinierad basavgift för transaktionens gas',
   SEND_ZEMT_WARNING_TOKEN:

@@ -977,6 +977,7 @@ export const tr: TextTable = {
   SEND_CURRENT_BALANCE: 'Güncel bakiye',
   SEND_DELEGATED_FEES: 'Yok, ücreti delege edilen taraf öder',
   SEND_DELEGATION_ACCOUNT: 'Hesap',
+  SEND_DELEGATION_ACCOUNT_REMOVED: 'Ücreti ödeyecek hesap kaldırıldı. Ücreti siz ödeyeceksiniz.',
   SEND_DELEGATION_ADD_URL: "Delegasyon URL'si ekle",
   SEND_DELEGATION_ADD_URL_ALREADY_PRESENT: 'URL zaten mevcut!',
   SEND_DELEGATION_ADD_URL_PLACEHOLDER: 'URL girin',
@@ -1039,6 +1040,9 @@ export const tr: TextTable = {
   SEND_TRANSACTION_ERROR_GAS_FEE: 'kullanılan gaz ücreti çok düşüktü',
   SEND_TRANSACTION_ERROR_GENERIC_ERROR: 'genel hata',
   SEND_TRANSACTION_ERROR_INSUFFICIENT_ENERGY: 'gaz ücretini ödeyen hesabın bakiyesi ücretleri karşılamıyor',
+  SEND_UNCONFIRMED: 'Henüz onaylanmadı',
+  SEND_UNCONFIRMED_DESC:
+    'Ağdan yanıt gelmedi. Tekrar göndermeyin: işlemin gerçekleşip gerçekleşmediği geçmişinizde görünecek.',
   SEND_ZEMT_WARNING_MAX:
     "Oskane'de işlem ücretleri ZEMT ile ödenir. MAKS hesaplama yöntemimiz, işlem gazı için önceden belirlenmiş bir temel ücreti düşer",
   SEND_ZEMT_WARNING_TOKEN:

@@ -901,6 +901,7 @@ export const tw: TextTable = {
   SEND_CURRENT_BALANCE: '目前餘額',
   SEND_DELEGATED_FEES: '無，由代付者支付',
   SEND_DELEGATION_ACCOUNT: '帳戶',
+  SEND_DELEGATION_ACCOUNT_REMOVED: '原本要支付費用的帳戶已移除，費用將由您自行支付。',
   SEND_DELEGATION_ADD_URL: '新增代付網址',
   SEND_DELEGATION_ADD_URL_ALREADY_PRESENT: '網址已存在！',
   SEND_DELEGATION_ADD_URL_PLACEHOLDER: '輸入網址',
@@ -961,6 +962,8 @@ export const tw: TextTable = {
   SEND_TRANSACTION_ERROR_GAS_FEE: '使用的燃料費過低',
   SEND_TRANSACTION_ERROR_GENERIC_ERROR: '未知錯誤',
   SEND_TRANSACTION_ERROR_INSUFFICIENT_ENERGY: '燃料費付款方的餘額不足以支付費用',
+  SEND_UNCONFIRMED: '尚未確認',
+  SEND_UNCONFIRMED_DESC: '網路沒有回應。請勿重複傳送：您的活動記錄會顯示交易是否完成。',
   SEND_ZEMT_WARNING_MAX:
     'Oskane 以 ZEMT 支付交易費用。使用「最大」計算數量時，會先扣除預設的基本費用，用於支付交易的燃料費',
   SEND_ZEMT_WARNING_TOKEN: 'Oskane 以 ZEMT 支付交易費用。為確保交易順利進行，請務必在錢包中保留少量 ZEMT。',

@@ -971,6 +971,7 @@ export const vi: TextTable = {
   SEND_CURRENT_BALANCE: 'Số dư hiện tại',
   SEND_DELEGATED_FEES: 'Không có, do bên được ủy thác trả',
   SEND_DELEGATION_ACCOUNT: 'Tài khoản',
+  SEND_DELEGATION_ACCOUNT_REMOVED: 'Tài khoản sẽ trả phí đã bị xóa. Bạn tự trả phí.',
   SEND_DELEGATION_ADD_URL: 'Thêm URL ủy thác',
   SEND_DELEGATION_ADD_URL_ALREADY_PRESENT: 'URL đã có trong danh sách!',
   SEND_DELEGATION_ADD_URL_PLACEHOLDER: 'Nhập URL',
@@ -1033,6 +1034,9 @@ export const vi: TextTable = {
   SEND_TRANSACTION_ERROR_GAS_FEE: 'phí gas đã dùng quá thấp',
   SEND_TRANSACTION_ERROR_GENERIC_ERROR: 'lỗi không xác định',
   SEND_TRANSACTION_ERROR_INSUFFICIENT_ENERGY: 'bên trả gas không đủ số dư để trả phí',
+  SEND_UNCONFIRMED: 'Chưa được xác nhận',
+  SEND_UNCONFIRMED_DESC:
+    'Mạng chưa phản hồi. Đừng gửi lại: mục hoạt động của bạn sẽ cho biết giao dịch có thành công hay không.',
   SEND_ZEMT_WARNING_MAX:
     'Oskane dùng ZEMT để thanh toán phí giao dịch. Khi bạn chọn TỐI ĐA, chúng tôi sẽ trừ trước một khoản phí cơ bản định sẵn cho gas của giao dịch',
   SEND_ZEMT_WARNING_TOKEN:

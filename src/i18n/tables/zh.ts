@@ -900,6 +900,7 @@ export const zh: TextTable = {
   SEND_CURRENT_BALANCE: '当前余额',
   SEND_DELEGATED_FEES: '无，由代付方支付',
   SEND_DELEGATION_ACCOUNT: '账户',
+  SEND_DELEGATION_ACCOUNT_REMOVED: '原定支付费用的账户已被移除，费用将由您自行支付。',
   SEND_DELEGATION_ADD_URL: '添加代付网址',
   SEND_DELEGATION_ADD_URL_ALREADY_PRESENT: '网址已存在！',
   SEND_DELEGATION_ADD_URL_PLACEHOLDER: '输入网址',
@@ -960,6 +961,8 @@ export const zh: TextTable = {
   SEND_TRANSACTION_ERROR_GAS_FEE: '所用的燃气费过低',
   SEND_TRANSACTION_ERROR_GENERIC_ERROR: '未知错误',
   SEND_TRANSACTION_ERROR_INSUFFICIENT_ENERGY: '燃气费支付方的余额不足以支付费用',
+  SEND_UNCONFIRMED: '尚未确认',
+  SEND_UNCONFIRMED_DESC: '网络没有响应。请勿重复发送：您的活动记录会显示交易是否完成。',
   SEND_ZEMT_WARNING_MAX:
     'Oskane使用ZEMT支付交易费用。计算“最大”金额时，我们会扣除一笔预设的基础费用，用于支付交易的燃气费',
   SEND_ZEMT_WARNING_TOKEN: 'Oskane使用ZEMT结算交易费用。为确保交易顺利进行，请务必在钱包中保留少量ZEMT。',

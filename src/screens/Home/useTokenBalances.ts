@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react'
+import { askUntilAnswered } from '@/chain/balances/askUntilAnswered'
 import { autoSelectSuggestTokens, resetTokenBalances } from '@/chain/balances/balanceActions'
 import { updateAccountBalances } from '@/chain/balances/updateAccountBalances'
 import { useSteadyMorvek } from '@/chain/node/useSteadyMorvek'
@@ -90,7 +91,8 @@ export function useTokenBalances() {
   useEffect(() => {
     // The records that this makes are what the next run reads.
     if (!hasFirstRecords) dispatch(resetTokenBalances)
-    else if (isClientReady) updateBalances().catch(report)
+    else if (isClientReady) return askUntilAnswered(updateBalances)
+    return undefined
   }, [dispatch, hasFirstRecords, isClientReady, updateBalances])
 
   return { updateBalances, updateSuggested, hasFailed: failure === subject }

@@ -6,10 +6,10 @@ import { useLeaveOnSwitch } from '@/components/hooks/useLeaveOnSwitch'
 import type { Routes } from '@/constants/routes'
 import { usePaymentEnd } from '@/dapps/usePaymentEnd'
 import { triggerNotification } from '@/design/HapticsService'
+import { useIsMounted } from '@/design/hooks/useIsMounted'
 import { useI18nContext } from '@/i18n'
 import { LedgerUtils } from '@/ledger/LedgerUtils'
 import { useLedgerSigning } from '@/ledger/useLedgerSigning'
-import { showErrorToast } from '@/platform/toast'
 import { useSendTransaction } from '@/transactions/sending/useSendTransaction'
 import { AnalyticsEvent, type Device } from '@/types'
 import { LedgerSigningPage } from './LedgerSigningPage'
@@ -23,7 +23,8 @@ type Params = LedgerRouteParams[typeof Routes.LEDGER_SIGN_TRANSACTION]
 
 /** Sends what the device has signed, and tells whoever asked for it. */
 function useSending({ transaction, delegationSignature, record, ...payment }: Params) {
-  const { LL } = useI18nContext()
+  const navigation = useNavigation()
+  const isOpen = useIsMounted()
   const end = usePaymentEnd(payment, { signature: AnalyticsEvent.HARDWARE })
   const { isBusy, once } = useOnce()
   const { sendTransaction } = useSendTransaction(
@@ -40,9 +41,9 @@ function useSending({ transaction, delegationSignature, record, ...payment }: Pa
       try {
         await sendTransaction(Transaction.of(transaction.body, concatBytes(signature, payer)))
       } catch {
-        // It was refused, and reported where it was sent.
-        showErrorToast({ text1: LL.ERROR(), text2: LL.ERROR_GENERIC_OPERATION() })
+        // The same bytes would only be refused again. Below waits the summary, with the fee of this moment.
         if (payment.dappRequest) end.onTransactionFailure()
+        else if (isOpen.current) navigation.goBack()
       }
     })
   return { isBusy, send }

@@ -71,7 +71,7 @@ it('fails without the sponsor, or when the chain reverts it, and works the next 
 it('an attempt that came through after it was given up counts', async () => {
   const { claim, nameOf } = newcomer()
   main.takeTransactions(false)
-  expect(await claim('quay', { intervalMs: 20, timeoutMs: 100 })).toBe(false)
+  expect(await claim('quay', { intervalMs: 20, timeoutMs: 100 })).toBeUndefined()
   main.takeTransactions(true)
   const [again, other] = await Promise.all([claim('quay'), claim('dock')])
   expect([again, other]).toEqual([true, false])

@@ -69,11 +69,15 @@ async function signRegistration({ account, label, network, decryptWallet }: Regi
   })
 }
 
+/** Nothing when its transaction may still come through. */
+type Outcome = boolean | undefined
+
 const register =
-  (registration: Registration): AppThunk<Promise<boolean>> =>
+  (registration: Registration): AppThunk<Promise<Outcome>> =>
   async dispatch => {
     const { account, label, network, client, flushState, intervalMs, timeoutMs } = registration
     const name = label + DOMAIN_BASE
+    let isOpen = false
     try {
       const [known] = await fetchNames(network, [account.address])
       // A second name would take the place of the first.
@@ -90,22 +94,29 @@ const register =
           flushState,
         }),
       )
-      const receipt = submission && (await waitTransaction(submission.id, { network, intervalMs, timeoutMs }))
-      if (receipt?.reverted === false) return true
+      isOpen = submission !== undefined
+      const receipt =
+        submission?.isAccepted && (await waitTransaction(submission.id, { network, intervalMs, timeoutMs }))
+      if (receipt) isOpen = false
+      if (receipt && !receipt.reverted) return true
     } catch (cause) {
       error(ERROR_EVENTS.SEND, 'Failed to register a username: ', cause)
     }
     // An earlier attempt may have come through after it was given up.
     const owner = await fetchAddress(network, name).catch(() => undefined)
-    return AddressUtils.compareAddresses(owner, account.address)
+    if (AddressUtils.compareAddresses(owner, account.address)) return true
+    return isOpen ? undefined : false
   }
 
 /** The last registration of each account. It goes on when its screen has closed, and the next one waits for it. */
-const last = new Map<string, Promise<boolean>>()
+const last = new Map<string, Promise<Outcome>>()
 
-/** Registers the name as the account's own, at a sponsor's cost. Never fails; gives whether the account has it. */
+/**
+ * Registers the name as the account's own, at a sponsor's cost. Never fails; gives whether the account has it, and
+ * nothing while nobody knows.
+ */
 export const registerSubdomain =
-  (registration: Registration): AppThunk<Promise<boolean>> =>
+  (registration: Registration): AppThunk<Promise<Outcome>> =>
   async dispatch => {
     const { account, network } = registration
     const key = `${network.genesis.id} ${account.address.toLowerCase()}`

@@ -1,4 +1,5 @@
 import { addPendingActivity, type PendingRecord } from '@/chain/activities/recordActivities'
+import { noteRefused } from '@/chain/activities/refusedTransactions'
 import { type BalanceClient, updateAccountBalances } from '@/chain/balances/updateAccountBalances'
 import type { Transaction } from '@/chainkit/transaction'
 import { hideReportedCollection } from '@/store/actions/nftActions'
@@ -60,7 +61,9 @@ export const sendTransaction =
     try {
       const nodes = [currentUrl, ...urls.filter(url => url !== currentUrl)]
       const submission = await submitTransaction(transaction, nodes)
-      const reported = record?.kind === 'report' ? record.collectionAddress : undefined
+      // A report that may never arrive hides nothing.
+      const isReported = record?.kind === 'report' && submission.isAccepted
+      const reported = isReported ? record.collectionAddress : undefined
       await attempt('Failed to hide the reported collection: ', () => {
         if (reported) dispatch(hideReportedCollection(reported, address, networkType))
       })
@@ -71,7 +74,10 @@ export const sendTransaction =
       return submission
     } catch (cause) {
       error(ERROR_EVENTS.SEND, cause)
-      if (transaction.id) dispatch(removeActivity([transaction.id]))
+      if (transaction.id) {
+        dispatch(removeActivity([transaction.id]))
+        noteRefused(transaction.id)
+      }
       throw cause
     }
   }

@@ -1,7 +1,7 @@
 import { useMorvek } from '@/chain/node/LinkraContextProvider'
 import type { Transaction } from '@/chainkit/transaction'
 import { useI18nContext } from '@/i18n'
-import { showSuccessToast } from '@/platform/toast'
+import { showErrorToast, showSuccessToast, showWarningToast } from '@/platform/toast'
 import { useApplicationSecurity } from '@/security/ApplicationSecurityContext'
 import { useAppDispatch, useAppSelector } from '@/store/hooks'
 import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
@@ -10,6 +10,7 @@ import { setIsAppLoading } from '@/store/slices/cacheSlice'
 import { ERROR_EVENTS } from '@/types'
 import { openInExplorer } from '@/utils/openInExplorer'
 import { askForReview } from './askForReview'
+import { describeSendFailure } from './describeSendFailure'
 import { attempt, type Sending, sendTransaction as send } from './sendTransaction'
 
 /** Called once the transaction is out, with its id, and when no node answered: the chain may have it then. */
@@ -41,13 +42,33 @@ export function useSendTransaction(
       onPress: () => openInExplorer(network, id, ERROR_EVENTS.SEND),
     })
 
-  /** Gives the id, or nothing when the transaction was withdrawn. Fails only when it was refused. */
+  /** Whoever finds the old balance and reads nothing pays again. */
+  const showUnconfirmed = () =>
+    showWarningToast({
+      text1: LL.SEND_UNCONFIRMED(),
+      text2: LL.SEND_UNCONFIRMED_DESC(),
+      visibilityTime: 20_000,
+      testID: 'transactionUnconfirmedToast',
+    })
+
+  const submit = async (transaction: Transaction) => {
+    try {
+      return await dispatch(send({ ...bookkeeping, transaction, network, address, client, flushState }))
+    } catch (cause) {
+      const text2 = LL.SEND_TRANSACTION_ERROR() + LL[describeSendFailure(cause)]()
+      showErrorToast({ text1: LL.ERROR(), text2 })
+      throw cause
+    }
+  }
+
+  /**
+   * Gives the id, or nothing when the transaction was withdrawn. Fails only when it was refused, once the user
+   * was told why.
+   */
   const sendTransaction = async (transaction: Transaction): Promise<string | undefined> => {
     dispatch(setIsAppLoading(true))
     try {
-      const submission = await dispatch(
-        send({ ...bookkeeping, transaction, network, address, client, flushState }),
-      )
+      const submission = await submit(transaction)
       if (!submission) return undefined
       const { id, isAccepted } = submission
       await attempt(`Error after sending the transaction ${id}: `, () =>
@@ -56,7 +77,7 @@ export function useSendTransaction(
       if (isAccepted) {
         showSent(id)
         dispatch(askForReview())
-      }
+      } else showUnconfirmed()
       return id
     } finally {
       dispatch(setIsAppLoading(false))

@@ -62,6 +62,7 @@ export function useSignTransaction({
     accountWithDevice: AccountWithDevice,
     pinCode?: string,
   ): Promise<SignStatus.DELEGATION_FAILURE | undefined> => {
+    if (!isFeeStillEnough()) throw new FeeChangedError()
     const delegated = await delegateTransaction(unsigned, contextFor(accountWithDevice, pinCode))
     if (delegated === SignStatus.DELEGATION_FAILURE) return delegated
     // Whoever left while a sponsor was asked doesn't expect to sign any more.

@@ -49,6 +49,9 @@ it('shows a payment once, and keeps one just sent whatever the indexer answers',
     'older',
   ])
   expect(ids({ filter: all, indexed: [], local: [sent], hasMore: false })).toEqual(['sent'])
+  // The phone's clock is slow.
+  const slow = { ...sent, timestamp: 5 }
+  expect(ids({ filter: all, indexed, local: [slow, old], hasMore: true })).toEqual(['sent', 'new', 'older'])
   // Something arrived after it, and there is nothing else.
   expect(ids({ filter: all, indexed: [entry('in', 99)], local: [sent], hasMore: false })).toEqual([
     'in',

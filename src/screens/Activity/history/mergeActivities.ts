@@ -1,5 +1,5 @@
 import { sortActivitiesByTimestamp } from '@/chain/activities/enrichActivity'
-import { type Activity, ActivityType } from '@/types'
+import { type Activity, ActivityStatus, ActivityType } from '@/types'
 import { FilterType, type HistoryFilter } from './filters'
 
 /** What no indexer tells of, or only as an unknown transaction. */
@@ -48,10 +48,14 @@ export function mergeActivities({
   // Older local entries wait for the pages that reach back to them.
   const reachesTo = hasMore && indexed.length > 0 ? oldestOf(indexed) : -Infinity
   const known = new Set(indexed.map(({ txId }) => txId))
-  const added = local.filter(activity => {
-    const { type, txId, timestamp } = activity
-    const isNew = timestamp >= reachesTo && !(txId && known.has(txId))
-    return isNew && !SIGNATURES.includes(type) && isOfFilter(filter, activity)
-  })
-  return added.length > 0 ? sortActivitiesByTimestamp([...indexed, ...added]) : indexed
+  const isKnown = ({ txId }: Activity) => txId !== undefined && known.has(txId)
+  const added = local.filter(
+    activity => !isKnown(activity) && !SIGNATURES.includes(activity.type) && isOfFilter(filter, activity),
+  )
+  if (added.length === 0) return indexed
+  // Records have the phone's time. Where that is slow, what was sent just now would wait for a page below.
+  const isOutOfSight = ({ timestamp }: Activity) => timestamp < reachesTo
+  const pending = added.filter(entry => isOutOfSight(entry) && entry.status === ActivityStatus.PENDING)
+  const inSight = added.filter(entry => !isOutOfSight(entry))
+  return [...pending, ...sortActivitiesByTimestamp([...indexed, ...inSight])]
 }

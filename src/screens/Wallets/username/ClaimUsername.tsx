@@ -73,12 +73,15 @@ export function ClaimUsername() {
             {state === 'failed' ? (
               <AlertInline status="error" variant="banner" message={LL.ERROR_GENERIC_WITH_RETRY_SUBTITLE()} />
             ) : null}
+            {state === 'unconfirmed' ? (
+              <AlertInline status="info" variant="banner" message={LL.SEND_UNCONFIRMED_DESC()} />
+            ) : null}
           </BaseView>
           <AnimatedFloatingButton
             testID="claim-username"
             isVisible
             title={state === 'failed' ? LL.BTN_TRY_AGAIN() : LL.BTN_CONFIRM()}
-            isDisabled={isBusy || error !== '' || isAvailable === false}
+            isDisabled={isBusy || state === 'unconfirmed' || error !== '' || isAvailable === false}
             isLoading={isBusy}
             onPress={identity.checkIdentityBeforeOpening}
           />

@@ -10,7 +10,8 @@ import { registerSubdomain } from '@/transactions/names/registerSubdomain'
 import { openWallets } from '@/transactions/signing/openWallets'
 import { AnalyticsEvent } from '@/types'
 
-type State = 'idle' | 'busy' | 'failed' | 'claimed'
+/** `unconfirmed`: the name may still become the account's. */
+type State = 'idle' | 'busy' | 'failed' | 'claimed' | 'unconfirmed'
 
 /** Claims a username for the selected account. */
 export function useRegistration() {
@@ -29,7 +30,8 @@ export function useRegistration() {
       registerSubdomain({ account, label, network, client, flushState, decryptWallet: openWallets(pinCode) }),
     )
     track(AnalyticsEvent.CLAIM_USERNAME_CREATED, { subdomain: label + DOMAIN_BASE })
-    setState(isRegistered ? 'claimed' : 'failed')
+    if (isRegistered === undefined) setState('unconfirmed')
+    else setState(isRegistered ? 'claimed' : 'failed')
   }
   return { state, register }
 }
