@@ -82,6 +82,20 @@ it.each([408, 429, 500, 520, 524])('believes the nodes that have it, not an answ
   spy.mockRestore()
 })
 
+it('believes no node that answers with the id of another transaction', async () => {
+  const foreign = JSON.stringify({ id: `0x${'f0'.repeat(32)}` })
+  const answers = { match: '/transactions', method: 'POST', status: 200, body: foreign }
+  const lost = await signed({})
+  const fault = localnet.faults.add(answers)
+  expect(await send(lost)).toEqual({ id: lost.id, isAccepted: false })
+  localnet.faults.remove(fault)
+
+  const taken = await signed({})
+  localnet.faults.add({ ...answers, times: 1 })
+  expect(await send(taken)).toEqual({ id: taken.id, isAccepted: true })
+  expect(isOnChain(taken.id ?? '')).toBe(true)
+})
+
 it('takes a named cause for a refusal, whatever its status', async () => {
   localnet.faults.add({ match: '/transactions', method: 'POST', status: 500, body: 'insufficient energy' })
   await expect(send(await signed({}))).rejects.toMatchObject({ status: 500 })

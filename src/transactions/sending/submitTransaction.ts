@@ -52,7 +52,7 @@ export async function submitTransaction(
         requestJson(`${url}${nodePaths.transaction(id)}?pending=true`, transactionSchema.nullable(), {
           timeout,
         }).then(
-          found => found !== null,
+          found => (found ? found.id.toLowerCase() === id || undefined : false),
           () => undefined,
         ),
       ),
@@ -70,7 +70,8 @@ export async function submitTransaction(
         data,
         timeout,
       })
-      return { id: reply.id, isAccepted: true }
+      // Another transaction's id says nothing about this one.
+      if (reply.id.toLowerCase() === id) return { id, isAccepted: true }
     } catch (cause) {
       if (!isRefusal(cause)) continue
       if (KNOWN.test(cause.reply ?? '')) return { id, isAccepted: true }
