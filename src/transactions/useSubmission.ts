@@ -12,7 +12,7 @@ import { useCheckIdentity } from './identity/useCheckIdentity'
 import type { Sending } from './sending/sendTransaction'
 import { type OnTransactionSent, useSendTransaction } from './sending/useSendTransaction'
 import { SignStatus } from './signing/SignStatus'
-import { FeeChangedError, type useSignTransaction } from './signing/useSignTransaction'
+import { OutdatedError, type useSignTransaction } from './signing/useSignTransaction'
 
 interface Options
   extends ReturnType<typeof useSignTransaction>,
@@ -58,8 +58,8 @@ export function useSubmission(options: Options) {
     showWarningToast({ text1: LL.ERROR(), text2: LL.SEND_DELEGATION_ERROR_SIGNATURE() })
   }
 
-  const showFeeChanged = () => {
-    showWarningToast({ text1: LL.HEADS_UP(), text2: LL.NOTIFICATION_GAS_FEE_INACCURATE() })
+  const askAgain = ({ text }: OutdatedError) => {
+    showWarningToast({ text1: LL.HEADS_UP(), text2: LL[text]() })
   }
 
   const send = async (transaction: Transaction) => {
@@ -76,7 +76,7 @@ export function useSubmission(options: Options) {
       outcome = await signTransaction(pinCode)
     } catch (cause) {
       if (!isOpen.current) return
-      if (cause instanceof FeeChangedError) return showFeeChanged()
+      if (cause instanceof OutdatedError) return askAgain(cause)
       error(ERROR_EVENTS.SIGN, cause)
       showErrorToast({ text1: LL.ERROR(), text2: LL.SIGN_TRANSACTION_ERROR() })
       onTransactionFailure(cause)
@@ -93,7 +93,7 @@ export function useSubmission(options: Options) {
       const status = await navigateToLedger(buildTransaction(), account)
       if (status === SignStatus.DELEGATION_FAILURE) refuseDelegation()
     } catch (cause) {
-      if (cause instanceof FeeChangedError) return showFeeChanged()
+      if (cause instanceof OutdatedError) return askAgain(cause)
       error(ERROR_EVENTS.SEND, cause)
       onTransactionFailure(cause)
     }

@@ -1,4 +1,5 @@
 import { QueryClientProvider } from '@tanstack/react-query'
+import { HDNodeWallet } from 'ethers'
 import { useEffect, useState } from 'react'
 import { Provider } from 'react-redux'
 import { create, type ReactTestRenderer } from 'react-test-renderer'
@@ -14,10 +15,14 @@ import { QSK, R3AP, ZEMT } from '@/constants/tokens'
 import { TranslationProvider } from '@/i18n'
 import { subscribeToToasts } from '@/platform/toast'
 import { createAppStore } from '@/store/createAppStore'
-import { addAccount } from '@/store/slices/accountSlice'
+import {
+  addAccount,
+  removeAccountsByDevice,
+  setSelectedAccount as selectAccount,
+} from '@/store/slices/accountSlice'
 import { updateTokenBalances } from '@/store/slices/balanceSlice'
 import { setDefaultDelegationToken } from '@/store/slices/delegationSlice'
-import { addDevice } from '@/store/slices/deviceSlice'
+import { addDevice, removeDevice } from '@/store/slices/deviceSlice'
 import { DEVICE_TYPE, GasPriceCoefficient, NETWORK_TYPE } from '@/types'
 import { encodeTransferFungibleTokenClause } from '@/utils/TransactionUtils/transferClauses'
 import { developmentWallet } from './testing/developmentWallet'
@@ -319,6 +324,34 @@ it('waits for the quote of another fee token, and lets the user go on when its d
   await until(() => expect(toasts).toEqual(['Failed to delegate the transaction with the provided URL']))
   expect(onTransactionFailure).not.toHaveBeenCalled()
   await until(() => expect([screen.selectedDelegationToken, screen.isDelegated]).toEqual(['ZEMT', false]))
+  await untilReady()
+  await confirm()
+  await until(() => expect(toasts[1]).toBe(SENT))
+  expect(onTransactionSuccess.mock.calls[0][0].isDelegated).toBe(false)
+})
+
+it('takes no signature from a payer that was removed, and lets nobody else pay unasked', async () => {
+  const payer = developmentWallet(HDNodeWallet.createRandom().mnemonic?.phrase ?? '')
+  const { device: _, ...account } = payer.accountAt(0)
+  store.dispatch(addDevice(payer.device))
+  store.dispatch(addAccount(account))
+  store.dispatch(selectAccount({ address: sender.address }))
+  const remove = () => {
+    store.dispatch(removeAccountsByDevice({ rootAddress: payer.device.rootAddress }))
+    store.dispatch(removeDevice(payer.device))
+  }
+  await open()
+  await untilReady()
+  screen.setSelectedDelegationAccount(payer.accountAt(0))
+  await until(() => expect([screen.isDelegated, screen.isDisabledButtonState]).toEqual([true, false]))
+  await screen.onSubmit()
+  await until(() => expect(screen.isPasswordPromptOpen).toBe(true))
+  remove()
+  screen.onPasswordSuccess(PIN)
+  await until(() => expect(toasts).toEqual([expect.stringContaining('has been removed')]))
+  await until(() => expect([screen.isDelegated, screen.isPayerGone]).toEqual([false, true]))
+  expect([onTransactionSuccess.mock.calls, onTransactionFailure.mock.calls]).toEqual([[], []])
+  // Now it was said who pays.
   await untilReady()
   await confirm()
   await until(() => expect(toasts[1]).toBe(SENT))

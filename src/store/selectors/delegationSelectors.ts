@@ -23,13 +23,17 @@ export const getDefaultDelegationAccount = createSelector(
     accounts.find(account => account.device && compareAddresses(account.address, address)),
 )
 
+/** Earlier versions kept a sponsor that the user had deleted. */
+export const getDefaultDelegationUrl = (state: RootState): string | undefined =>
+  selectDelegationUrls(state).find(url => url === selectSettings(state)?.defaultDelegationUrl)
+
 export const getDefaultDelegationOption = (state: RootState): DelegationType => {
   const option = selectSettings(state)?.defaultDelegationOption ?? DelegationType.NONE
-  const isOrphaned = option === DelegationType.ACCOUNT && !getDefaultDelegationAccount(state)
+  const isOrphaned =
+    (option === DelegationType.ACCOUNT && !getDefaultDelegationAccount(state)) ||
+    (option === DelegationType.URL && !getDefaultDelegationUrl(state))
   return isOrphaned ? DelegationType.NONE : option
 }
-
-export const getDefaultDelegationUrl = (state: RootState) => selectSettings(state)?.defaultDelegationUrl
 
 export const selectDefaultDelegationToken = (state: RootState): string =>
   selectSettings(state)?.defaultToken || ZEMT.symbol

@@ -5,6 +5,7 @@ import {
   ActivityType,
   ContactType,
   CURRENCY,
+  DelegationType,
   type DiscoveryDApp,
   type FungibleToken,
   NETWORK_TYPE,
@@ -14,6 +15,7 @@ import {
 } from '@/types'
 import { addDelegationUrl } from '../actions/delegationActions'
 import { createAppStore } from '../createAppStore'
+import { getDefaultDelegationOption, getDefaultDelegationUrl } from '../selectors/delegationSelectors'
 import { address, shouted } from '../testing/fixtures'
 import { addActivity } from './activitiesSlice'
 import {
@@ -24,7 +26,7 @@ import {
 } from './balanceSlice'
 import { deleteVisitedUrl, setVisitedUrl } from './browserSlice'
 import { insertContact, setContactsQns, updateContact } from './contactsSlice'
-import { setDefaultDelegationUrl } from './delegationSlice'
+import { deleteDelegationUrl, setDefaultDelegationUrl } from './delegationSlice'
 import { addBookmark, closeTab, openTab, removeBookmark, updateTab } from './discoverySlice'
 import { clearNFTCache, setCollections, toggleBlackListCollection, updateCollection } from './nftSlice'
 import { increaseDappVisitCounter, removeDappVisitCounter } from './notificationSlice'
@@ -178,6 +180,31 @@ describe('delegation urls', () => {
     expect(delegation['0x01'].urls).toEqual([url])
     expect(delegation[genesisesId.main]).toMatchObject({ urls: [], defaultDelegationUrl: url })
     expect(delegation['0x02'].urls).toEqual([])
+  })
+
+  it('asks no sponsor any more that was deleted', () => {
+    const genesisId = genesisesId.main
+    const url = 'https://a.example'
+    const settings = {
+      urls: [url],
+      defaultToken: 'ZEMT',
+      defaultDelegationOption: DelegationType.URL,
+      defaultDelegationUrl: url,
+    }
+    const shown = ({ getState }: ReturnType<typeof createAppStore>) => [
+      getDefaultDelegationOption(getState()),
+      getDefaultDelegationUrl(getState()),
+    ]
+    const store = createAppStore({ delegation: { [genesisId]: settings } })
+    expect(shown(store)).toEqual([DelegationType.URL, url])
+    store.dispatch(deleteDelegationUrl({ url, genesisId }))
+    expect(store.getState().delegation[genesisId]).toEqual({
+      urls: [],
+      defaultToken: 'ZEMT',
+      defaultDelegationOption: DelegationType.NONE,
+    })
+    const old = createAppStore({ delegation: { [genesisId]: { ...settings, urls: [] } } })
+    expect(shown(old)).toEqual([DelegationType.NONE, undefined])
   })
 })
 

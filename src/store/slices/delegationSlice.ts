@@ -58,6 +58,11 @@ export const DelegationSlice = createSlice({
       const settings = settingsOf(state, payload.genesisId)
       if (!settings.urls.includes(payload.url)) return
       settings.urls = settings.urls.filter(url => url !== payload.url)
+      if (settings.defaultDelegationUrl !== payload.url) return
+      delete settings.defaultDelegationUrl
+      if (settings.defaultDelegationOption === DelegationType.URL) {
+        settings.defaultDelegationOption = DelegationType.NONE
+      }
     },
     setDefaultDelegationOption: (
       state,

@@ -1,7 +1,7 @@
 import { useCallback, useMemo, useState } from 'react'
 import { ZEMT } from '@/constants/tokens'
 import { useAppSelector } from '@/store/hooks'
-import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
+import { selectAccounts, selectSelectedAccount } from '@/store/selectors/accountSelectors'
 import {
   getDefaultDelegationAccount,
   getDefaultDelegationOption,
@@ -10,6 +10,7 @@ import {
 } from '@/store/selectors/delegationSelectors'
 import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
 import { type AccountWithDevice, DelegationType } from '@/types'
+import { AddressUtils } from '@/utils/AddressUtils'
 import {
   type FeeChoice,
   initialFeeChoice,
@@ -18,6 +19,8 @@ import {
   toPayingAccount,
   toSponsor,
 } from './DelegationChoice'
+
+const { compareAddresses } = AddressUtils
 
 interface Options {
   /** The sponsor that a dApp's request names. */
@@ -70,12 +73,24 @@ export function useDelegation({ providedUrl }: Options = {}) {
     [providedUrl],
   )
 
+  const accounts = useAppSelector(selectAccounts)
+  const payer = choice.delegation.selectedDelegationAccount
+  // The choice holds a copy, whose wallet may be gone, or sealed anew.
+  const present = useMemo(
+    () =>
+      payer
+        ? toPayingAccount(accounts.find(({ address }) => compareAddresses(address, payer.address)))
+        : choice.delegation,
+    [choice, payer, accounts],
+  )
   const delegation = useMemo(
-    () => resolveDelegation(choice, sender, networkType),
-    [choice, sender, networkType],
+    () => resolveDelegation({ ...choice, delegation: present ?? NO_DELEGATION }, sender, networkType),
+    [choice, present, sender, networkType],
   )
   return {
     ...delegation,
+    /** Whoever was to pay the fee can't any more: the sender is to pay it. */
+    isPayerGone: !present,
     isDelegated: delegation.selectedDelegationOption !== DelegationType.NONE,
     /** Whose payment the gas estimate assumes; a sponsor's own address is never known. */
     gasPayer: delegation.selectedDelegationAccount?.address ?? sender,

@@ -5,18 +5,25 @@ import type { Transaction } from '@/chainkit/transaction'
 import { Routes } from '@/constants/routes'
 import { useI18nContext } from '@/i18n'
 import { showWarningToast } from '@/platform/toast'
-import { useAppSelector } from '@/store/hooks'
-import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
+import { useAppSelector, useAppStore } from '@/store/hooks'
+import { selectAccounts, selectSelectedAccount } from '@/store/selectors/accountSelectors'
 import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
 import { type AccountWithDevice, DEVICE_TYPE, DelegationType } from '@/types'
+import { AddressUtils } from '@/utils/AddressUtils'
 import type { PaymentEnd } from '../sending/PaymentEnd'
 import { delegateTransaction, type FeePayment } from './delegateTransaction'
 import { openWallets } from './openWallets'
 import { SignStatus } from './SignStatus'
 import { signTransaction as sign } from './signTransaction'
 
-/** The fee that the user confirmed no longer suffices. Nothing was signed. */
-export class FeeChangedError extends Error {}
+const { compareAddresses } = AddressUtils
+
+/** What the user confirmed no longer holds, so that nothing was signed: the text tells why. */
+export class OutdatedError extends Error {
+  constructor(readonly text: 'NOTIFICATION_GAS_FEE_INACCURATE' | 'SEND_DELEGATION_ACCOUNT_REMOVED') {
+    super(text)
+  }
+}
 
 interface Options extends FeePayment, Omit<PaymentEnd, 'replacement'> {
   buildTransaction: () => Transaction
@@ -38,8 +45,20 @@ export function useSignTransaction({
 }: Options) {
   const navigation = useNavigation()
   const { LL } = useI18nContext()
+  const { getState } = useAppStore()
   const account = useAppSelector(selectSelectedAccount)
   const { type: networkType } = useAppSelector(selectSelectedNetwork)
+
+  /** Asked of the state of this moment: what was drawn may be older than the removal of a wallet. */
+  const holds = ({ address }: AccountWithDevice) =>
+    selectAccounts(getState()).some(account => account.device && compareAddresses(account.address, address))
+
+  const ensureCurrent = (sender: AccountWithDevice) => {
+    if (!isFeeStillEnough()) throw new OutdatedError('NOTIFICATION_GAS_FEE_INACCURATE')
+    const { selectedDelegationAccount: payer } = payment
+    if (payer && !holds(payer)) throw new OutdatedError('SEND_DELEGATION_ACCOUNT_REMOVED')
+    if (!holds(sender)) throw new Error('The account was removed')
+  }
 
   const contextFor = (sender: AccountWithDevice, pinCode?: string) => {
     const { selectedDelegationOption: option, selectedDelegationAccount: payer } = payment
@@ -50,7 +69,7 @@ export function useSignTransaction({
     const decryptWallet = async (wallet: string) => {
       const secret = await open(wallet)
       // The system's prompt may have been open for long.
-      if (!isFeeStillEnough()) throw new FeeChangedError()
+      ensureCurrent(sender)
       return secret
     }
     return { ...payment, sender, networkType, decryptWallet }
@@ -62,7 +81,7 @@ export function useSignTransaction({
     accountWithDevice: AccountWithDevice,
     pinCode?: string,
   ): Promise<SignStatus.DELEGATION_FAILURE | undefined> => {
-    if (!isFeeStillEnough()) throw new FeeChangedError()
+    ensureCurrent(accountWithDevice)
     const delegated = await delegateTransaction(unsigned, contextFor(accountWithDevice, pinCode))
     if (delegated === SignStatus.DELEGATION_FAILURE) return delegated
     // Whoever left while a sponsor was asked doesn't expect to sign any more.
@@ -82,7 +101,7 @@ export function useSignTransaction({
 
   const signTransaction = async (pinCode?: string): Promise<Transaction | SignStatus> => {
     if (!account.device) throw new Error('Sender device not found')
-    if (!isFeeStillEnough()) throw new FeeChangedError()
+    ensureCurrent(account)
     const unsigned = buildTransaction()
     if (account.device.type !== DEVICE_TYPE.LEDGER) return sign(unsigned, contextFor(account, pinCode))
     return (await navigateToLedger(unsigned, account, pinCode)) ?? SignStatus.NAVIGATE_TO_LEDGER
