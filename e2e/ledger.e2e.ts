@@ -58,6 +58,40 @@ test.each(['android', 'ios'] as const)(
   },
 )
 
+test('a silent node keeps nobody from importing', async () => {
+  await control('faults', { match: '/accounts/', silent: true })
+  await open()
+  await startWithLedger(page)
+})
+
+test('signing asks for the permissions and the location that Android wants', async () => {
+  await open()
+  await startWithLedger(page)
+  await prepareTransfer(page, { recipient: `0x${'a4'.repeat(20)}`, amount: '1' })
+  await page.evaluate(() =>
+    Object.assign(window.nembraDevice ?? {}, { nearbyDevices: 'blocked', isLocationOn: false }),
+  )
+  await press(page, 'confirm-send-button')
+  await press(page, 'LocationStatusBottomSheet-button')
+  await page.getByTestId('LocationStatusBottomSheet').waitFor({ state: 'detached' })
+  await sees(page, 'ledger-give-permissions')
+  await shoot(page, 'ledger-signing-permission')
+  await page.evaluate(() => Object.assign(window.nembraDevice ?? {}, { nearbyDevices: 'granted' }))
+  await press(page, 'ledger-give-permissions')
+  await answer(page, 'approve')
+
+  // Meanwhile the fee has risen.
+  const body = 'gas price is less than block base fee'
+  await control('faults', { match: '/transactions', method: 'POST', status: 403, body, times: 1 })
+  await press(page, 'ledger-confirm')
+  await page.getByText('gas fee used was too low').waitFor()
+  await page.getByTestId('LedgerSignTransaction').waitFor({ state: 'detached' })
+  await shoot(page, 'ledger-fee-too-low')
+  await press(page, 'confirm-send-button')
+  await answer(page, 'approve')
+  await sendIt()
+})
+
 async function sendIt() {
   await press(page, 'ledger-confirm')
   await page.getByTestId('LedgerSignTransaction').waitFor({ state: 'detached' })

@@ -113,3 +113,14 @@ test('another account, a sponsor or another token pays the fee', async () => {
   await expect.poll(() => tokensOf(recipient, rewardToken), MINED).toBe(before)
   expect((await coinsOf(SENDER)).ZEMT).toBe(first)
 })
+
+test('a payment that no node answers is said to be open, and waits in the history', async () => {
+  await prepare('QSK', '1.25')
+  await control('faults', { match: '/transactions', method: 'POST', drop: true, times: 3 })
+  await confirm()
+  await sees(page, 'transactionUnconfirmedToast')
+  await shoot(page, 'send-unconfirmed')
+  await press(page, 'history-tab')
+  await seesText(page, 'Pending')
+  await shoot(page, 'send-unconfirmed-history')
+})

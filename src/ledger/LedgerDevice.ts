@@ -61,6 +61,12 @@ export class LedgerDevice extends Observable<LedgerDeviceState> {
     this.findAndConnect()
   }
 
+  /** What the last scan lacked is there: nobody should wait for the next one. */
+  lookAgain = (): void => {
+    const isPlanned = this.timers.has('scan')
+    if (!this.isEnded && !this.link && !this.isOpening && !isPlanned) this.scanner.scan()
+  }
+
   /** Whole operations wait for each other: the device takes one command at a time. */
   withTransport: TransportRunner = async operation => {
     const { link } = this

@@ -17,8 +17,6 @@ export interface LedgerJob {
   needsSettings?: boolean
   /** From the moment that the device is ready. */
   delay: number
-  /** Whether a device that comes back is asked once more, though it has signed. */
-  signsAgain?: boolean
 }
 
 export interface LedgerSigningState {
@@ -90,7 +88,7 @@ export class LedgerSigning extends Observable<LedgerSigningState> {
     if (!isReady) {
       this.abandon()
       if (this.job.needsSettings && !signature) this.device.startPollingCorrectDeviceSettings()
-    } else if (isNews && !isRejected && (!signature || this.job.signsAgain)) {
+    } else if (isNews && !isRejected && !signature) {
       this.device.stopPolling()
       this.change({ hasFailed: false })
       this.timers.plan('attempt', this.job.delay, () => void this.attempt())

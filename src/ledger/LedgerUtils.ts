@@ -124,23 +124,33 @@ interface MessageToSign {
 const signMessage = ({ index, message, device, withTransport, onAwaiting }: MessageToSign) =>
   sign(index, device, withTransport, (app, path) => app.signMessage(path, message, onAwaiting))
 
-/** The first accounts of a device, without asking it for each. */
+/**
+ * The first accounts of a device, without asking it for each. `onRead` gets them at once, and again with every
+ * balance that arrives.
+ */
 async function getAccountsWithBalances(
   { publicKey, chainCode }: Partial<LedgerAddress>,
   network: Network,
   count = 6,
-): Promise<LedgerAccount[]> {
+  onRead: (accounts: readonly LedgerAccount[]) => void = () => {},
+): Promise<readonly LedgerAccount[]> {
   if (count < 1) throw new Error('Must get at least 1 account')
   if (!publicKey || !chainCode) throw new Error('Failed to get public key/ chaincode')
   const root = HDNode.fromPublicKey(hexToBytes(publicKey), hexToBytes(chainCode))
-  const accounts: LedgerAccount[] = []
-  for (let i = 0; i < count; i++) {
-    const { address } = root.derive(i)
-    const balance = await BalanceUtils.getQskAndZemtBalancesFromBlockchain(address, network).catch(
-      () => undefined,
-    )
-    accounts.push({ address, balance })
+  let accounts: readonly LedgerAccount[] = Array.from({ length: count }, (_, i) => ({
+    address: root.derive(i).address,
+  }))
+  onRead(accounts)
+  const read = async ({ address }: LedgerAccount, index: number) => {
+    try {
+      const balance = await BalanceUtils.getQskAndZemtBalancesFromBlockchain(address, network)
+      accounts = accounts.map((account, i) => (i === index ? { address, balance } : account))
+      onRead(accounts)
+    } catch (cause) {
+      debug(ERROR_EVENTS.LEDGER, 'A balance could not be read', cause)
+    }
   }
+  await Promise.all(accounts.map(read))
   return accounts
 }
 

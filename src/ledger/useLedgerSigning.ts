@@ -32,9 +32,16 @@ export function useLedgerSigning({ device, address }: AccountWithDevice, job: Om
     return job.needsSettings && missingSettings(appConfig) ? 'CHECKING' : 'SIGNING'
   }
   const findSheetCode = (): LEDGER_ERROR_CODES | undefined => {
-    if (state.signature && !job.signsAgain) return undefined
+    // The device has done its part: whether it is still there doesn't matter.
+    if (state.signature) return undefined
     if (state.isAwaiting) return LEDGER_ERROR_CODES.WAITING_SIGNATURE
     return !job.needsSettings && isSettingsCode(errorCode) ? undefined : errorCode
   }
-  return { ...state, retry: signing.retry, step: findStep(), sheetCode: findSheetCode() }
+  return {
+    ...state,
+    retry: signing.retry,
+    lookAgain: connection.lookAgain,
+    step: findStep(),
+    sheetCode: findSheetCode(),
+  }
 }

@@ -11,7 +11,7 @@ import { FacilitySheet } from './FacilitySheet'
 const SETTLING_MS = 100
 
 /** Android finds devices nearby only with its location services on. */
-export function LocationStatusBottomSheet() {
+export function LocationStatusBottomSheet({ onEnabled }: { onEnabled?: () => void }) {
   const { LL } = useI18nContext()
   const { ref, onOpen, onClose } = useBottomSheetModal()
   const hasFailed = useRef(false)
@@ -32,6 +32,7 @@ export function LocationStatusBottomSheet() {
   const enable = async () => {
     try {
       await turnLocationServicesOn()
+      onEnabled?.()
     } catch (cause) {
       warn(ERROR_EVENTS.LEDGER, 'The location services stay off', cause)
       // The user may have said no, or the system may be unable to ask: only a second time tells.

@@ -33,7 +33,6 @@ export function LedgerSignCertificate() {
       ),
     hash: blake2b256(Certificate.encode(certificate)),
     delay: SIGNING_DELAY,
-    signsAgain: true,
   })
 
   // The sheet that asked has made room. Left without an answer, the request goes back to it.

@@ -31,7 +31,6 @@ export function LedgerSignMessage() {
       }),
     hash: SignMessageUtils.hashMessage(bytes, 'oskane'),
     delay: 0,
-    signsAgain: true,
   })
 
   const confirm = () => {

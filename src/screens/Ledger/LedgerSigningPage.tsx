@@ -1,13 +1,17 @@
+import { useEffect } from 'react'
 import BlePairingDark from '@/Assets/Lottie/BlePairingDark.json'
 import { Layout } from '@/components/Layout/Layout'
 import { ConnectionErrorBottomSheet } from '@/components/Ledger/ConnectionErrorBottomSheet'
+import { GivePermissions } from '@/components/Ledger/GivePermissions'
 import { StepsProgressBar } from '@/components/Pagination/StepsProgressBar'
 import { BluetoothStatusBottomSheet } from '@/components/Sheets/BluetoothStatusBottomSheet'
+import { LocationStatusBottomSheet } from '@/components/Sheets/LocationStatusBottomSheet'
 import { Animation } from '@/design/components/Animation'
 import { BaseButton } from '@/design/components/BaseButton'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseView } from '@/design/components/BaseView'
 import { useI18nContext } from '@/i18n'
+import { LedgerAndroidPermissions } from '@/ledger/LedgerAndroidPermissions'
 import { useBluetoothStatus } from '@/ledger/useBluetoothStatus'
 import type { SigningStep, useLedgerSigning } from '@/ledger/useLedgerSigning'
 
@@ -45,7 +49,12 @@ export function LedgerSigningPage({
   const { LL, toUpper } = useI18nContext()
   // With Bluetooth off there is one thing to tell, not two.
   const { isEnabled, isUpdating } = useBluetoothStatus()
-  const { step, isRejected, hasFailed, isRetrying } = signing
+  const { step, isRejected, hasFailed, isRetrying, lookAgain } = signing
+  // Both may have been taken back since the import. Without them Android finds no device, and says nothing.
+  const { androidPermissionsGranted, arePermissionsMissing, checkPermissions } = LedgerAndroidPermissions()
+  useEffect(() => {
+    if (androidPermissionsGranted) lookAgain()
+  }, [androidPermissionsGranted, lookAgain])
   const names = {
     CONNECTING: [LL.LEDGER_CONNECT(), LL.LEDGER_CONNECTING(), LL.LEDGER_CONNECTED()],
     CHECKING: [LL.LEDGER_CHECK_STATUS(), LL.LEDGER_CHECKING(), LL.LEDGER_STATUS_OK()],
@@ -90,6 +99,7 @@ export function LedgerSigningPage({
             <BaseText typographyFont="body">{shown.text}</BaseText>
           </BaseView>
           <BluetoothStatusBottomSheet />
+          <LocationStatusBottomSheet onEnabled={lookAgain} />
           <ConnectionErrorBottomSheet error={isEnabled || isUpdating ? signing.sheetCode : undefined} />
         </BaseView>
       }
@@ -113,6 +123,8 @@ export function LedgerSigningPage({
             isLoading={isBusy}
             action={onConfirm}
           />
+        ) : step === 'CONNECTING' && arePermissionsMissing ? (
+          <GivePermissions onPress={() => void checkPermissions()} />
         ) : undefined
       }
     />

@@ -5,7 +5,6 @@ import { CreatePasswordModal } from '@/components/Security/CreatePasswordModal'
 import { IdentityPrompt } from '@/components/Security/IdentityPrompt'
 import type { Routes } from '@/constants/routes'
 import { QSK } from '@/constants/tokens'
-import { BaseActivityIndicator } from '@/design/components/BaseActivityIndicator'
 import { BaseButton } from '@/design/components/BaseButton'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseView } from '@/design/components/BaseView'
@@ -75,7 +74,6 @@ export function SelectLedgerAccounts() {
               onPress={() => toggle(index)}
             />
           ))}
-          <BaseActivityIndicator isVisible={state.isLoading} />
           <ConnectionErrorBottomSheet error={state.errorCode} />
           <CreatePasswordModal isOpen={creation.isOpen} onClose={creation.onClose} onSuccess={onPinChosen} />
           <IdentityPrompt check={identity} />

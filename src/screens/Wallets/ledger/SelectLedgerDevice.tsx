@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { useCallback, useEffect, useState } from 'react'
 import BlePairingDark from '@/Assets/Lottie/BlePairingDark.json'
 import { Layout } from '@/components/Layout/Layout'
+import { GivePermissions } from '@/components/Ledger/GivePermissions'
 import { BluetoothStatusBottomSheet } from '@/components/Sheets/BluetoothStatusBottomSheet'
 import { LocationStatusBottomSheet } from '@/components/Sheets/LocationStatusBottomSheet'
 import { Routes } from '@/constants/routes'
@@ -11,6 +12,7 @@ import { BaseText } from '@/design/components/BaseText'
 import { BaseView } from '@/design/components/BaseView'
 import { triggerImpact } from '@/design/HapticsService'
 import { useI18nContext } from '@/i18n'
+import { LedgerAndroidPermissions } from '@/ledger/LedgerAndroidPermissions'
 import type { ScannedLedgerDevice } from '@/ledger/LedgerScanner'
 import { useScanLedgerDevices } from '@/ledger/useScanLedgerDevices'
 import { isAndroid } from '@/platform/os'
@@ -18,7 +20,6 @@ import { useAnalyticTracking } from '@/store/analytics/useAnalyticTracking'
 import { useAppSelector } from '@/store/hooks'
 import { selectHasOnboarded } from '@/store/selectors/deviceSelectors'
 import { AnalyticsEvent } from '@/types'
-import { LedgerAndroidPermissions } from './LedgerAndroidPermissions'
 import { LedgerDeviceBox } from './LedgerDeviceBox'
 
 /** First step of an import: which Ledger. */
@@ -91,15 +92,7 @@ export function SelectLedgerDevice() {
             action={proceed}
           />
         ) : (
-          <BaseView gap={16}>
-            <BaseText align="center">{LL.WALLET_LEDGER_ASK_PERMISSIONS_MESSAGE()}</BaseText>
-            <BaseButton
-              testID="ledger-give-permissions"
-              w={100}
-              title={LL.WALLET_LEDGER_ASK_PERMISSIONS_BUTTON()}
-              action={() => void checkPermissions()}
-            />
-          </BaseView>
+          <GivePermissions onPress={() => void checkPermissions()} />
         )
       }
     />

@@ -26,27 +26,18 @@ const IMPORT_SCREENS = 3
 
 /** Reads the balances anew for each network, and whenever the device has come back. */
 function useLedgerAccounts(root: LedgerAddress | undefined, network: Network) {
-  const [accounts, setAccounts] = useState<LedgerAccount[]>([])
-  const [isLoading, setIsLoading] = useState(false)
+  const [accounts, setAccounts] = useState<readonly LedgerAccount[]>([])
   useEffect(() => {
     if (!root) return
     let isWanted = true
-    setIsLoading(true)
-    LedgerUtils.getAccountsWithBalances(root, network, OFFERED_ACCOUNTS)
-      .catch(cause => {
-        warn(ERROR_EVENTS.LEDGER, 'The accounts of the device could not be listed', cause)
-        return []
-      })
-      .then(found => {
-        if (!isWanted) return
-        setAccounts(found)
-        setIsLoading(false)
-      })
+    LedgerUtils.getAccountsWithBalances(root, network, OFFERED_ACCOUNTS, found => {
+      if (isWanted) setAccounts(found)
+    }).catch(cause => warn(ERROR_EVENTS.LEDGER, 'The accounts of the device could not be listed', cause))
     return () => {
       isWanted = false
     }
   }, [root, network])
-  return { accounts, isLoading }
+  return accounts
 }
 
 /** From the connected device to the stored wallet. */
@@ -61,7 +52,7 @@ export function useLedgerImport(device: ScannedLedgerDevice) {
   // With its keys known, the device may go.
   const [root, setRoot] = useState(rootAccount)
   if (rootAccount && rootAccount !== root) setRoot(rootAccount)
-  const list = useLedgerAccounts(root, useAppSelector(selectSelectedNetwork))
+  const accounts = useLedgerAccounts(root, useAppSelector(selectSelectedNetwork))
 
   const [chosen, setChosen] = useState<readonly number[]>([])
   const toggle = (index: number) =>
@@ -106,7 +97,7 @@ export function useLedgerImport(device: ScannedLedgerDevice) {
   }
 
   return {
-    ...list,
+    accounts,
     chosen,
     toggle,
     submit,

@@ -8,7 +8,7 @@ import { scanPermissions } from './scanPermissions'
 
 /** Asks by itself once, when the screen opens. A state for one screen, to be used as a hook. */
 export function LedgerAndroidPermissions() {
-  const [androidPermissionsGranted, setGranted] = useState(false)
+  const [isGranted, setGranted] = useState<boolean>()
   const isFirstRequest = useRef(true)
 
   const checkPermissions = useCallback(async (isAutomatic = false) => {
@@ -28,5 +28,10 @@ export function LedgerAndroidPermissions() {
     void checkPermissions(true)
   }, [checkPermissions])
 
-  return { androidPermissionsGranted, checkPermissions }
+  return {
+    androidPermissionsGranted: isGranted === true,
+    /** The user has said no, now or before. */
+    arePermissionsMissing: isGranted === false,
+    checkPermissions,
+  }
 }
