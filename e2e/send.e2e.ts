@@ -116,7 +116,7 @@ test('another account, a sponsor or another token pays the fee', async () => {
 
 test('a payment that no node answers is said to be open, and waits in the history', async () => {
   await prepare('QSK', '1.25')
-  await control('faults', { match: '/transactions', method: 'POST', drop: true, times: 3 })
+  await control('faults', { match: '/transactions', method: 'POST', drop: true })
   await confirm()
   await sees(page, 'transactionUnconfirmedToast')
   await shoot(page, 'send-unconfirmed')

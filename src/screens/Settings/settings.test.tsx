@@ -4,6 +4,7 @@ import { create } from 'react-test-renderer'
 import { afterEach, expect, it, vi } from 'vitest'
 import { defaultMainNetwork, defaultTestNetwork } from '@/constants/networks'
 import { i18n } from '@/i18n'
+import { addDelegationUrl } from '@/store/actions/delegationActions'
 import { createAppStore } from '@/store/createAppStore'
 import { addAccount } from '@/store/slices/accountSlice'
 import { addDevice } from '@/store/slices/deviceSlice'
@@ -63,6 +64,10 @@ it('keeps one default payer for each chain, and only one that can pay', () => {
     )
   })
   const url = 'https://sponsor.example'
+  for (const { genesis } of [defaultMainNetwork, defaultTestNetwork]) {
+    const callbackIfAlreadyPresent = () => undefined
+    store.dispatch(addDelegationUrl({ url, genesisId: genesis.id, callbackIfAlreadyPresent }))
+  }
   act(() => delegation.setSelectedDelegationUrl(url))
   act(() => delegation.setSelectedDelegationAccount({ ...account('b1', 'b1'), device: key }))
   expect(delegation).toMatchObject({
