@@ -1,11 +1,9 @@
 import { BottomSheetModalProvider } from '@gorhom/bottom-sheet'
-import { PersistQueryClientProvider } from '@tanstack/react-query-persist-client'
 import { useEffect } from 'react'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
-import { persistOptions } from '@/chain/clientPersister'
 import { FeatureFlagsProvider } from '@/chain/featureFlags/FeatureFlagsProvider'
 import { LinkraContextProvider } from '@/chain/node/LinkraContextProvider'
-import { queryClient } from '@/chain/queryClient'
+import { ServerDataProvider } from '@/chain/ServerDataProvider'
 import { useFontsSettled } from '@/design/artwork/fonts'
 import { BaseToast } from '@/design/toast/BaseToast'
 import { useI18nContext } from '@/i18n'
@@ -39,7 +37,7 @@ export function Main() {
   return (
     <GestureHandlerRootView style={{ flex: 1 }}>
       <LinkraContextProvider>
-        <PersistQueryClientProvider client={queryClient} persistOptions={persistOptions}>
+        <ServerDataProvider>
           <FeatureFlagsProvider>
             <AppResetProvider>
               <NavigationProvider>
@@ -53,7 +51,7 @@ export function Main() {
               </NavigationProvider>
             </AppResetProvider>
           </FeatureFlagsProvider>
-        </PersistQueryClientProvider>
+        </ServerDataProvider>
       </LinkraContextProvider>
     </GestureHandlerRootView>
   )

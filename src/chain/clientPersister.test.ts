@@ -1,7 +1,7 @@
 import { dehydrate, QueryClient } from '@tanstack/react-query'
 import { afterEach, expect, it, vi } from 'vitest'
 import { openStore } from '@/platform/keyValueStore'
-import { createPersister, persistOptions } from './clientPersister'
+import { createPersister, isStoredQuery } from './clientPersister'
 
 afterEach(() => vi.useRealTimers())
 
@@ -23,26 +23,35 @@ it('stores what is the same for all users, and nothing that tells of this one', 
     ['history', address],
   ]
   for (const key of [...shared, ...personal]) client.setQueryData(key, 1)
-  const stored = dehydrate(client, persistOptions.dehydrateOptions)
+  const stored = dehydrate(client, { shouldDehydrateQuery: isStoredQuery })
   expect(stored.queries.map(({ queryKey }) => queryKey)).toEqual(shared)
 })
 
-it('gives back the latest state, and a removal outlives a write that was under way', () => {
+it('stores answers once for many events, and a removal outlives a write that was under way', async () => {
   vi.useFakeTimers()
   const store = openStore('persister-test')
-  const persister = createPersister(store)
-  const state = (timestamp: number) => ({
-    timestamp,
-    buster: '',
-    clientState: { queries: [], mutations: [] },
-  })
-  expect(persister.restoreClient()).toBeUndefined()
-  persister.persistClient(state(1))
-  persister.persistClient(state(2))
-  vi.runAllTimers()
-  expect(persister.restoreClient()).toEqual(state(2))
-  persister.persistClient(state(3))
-  persister.removeClient()
-  vi.runAllTimers()
-  expect(persister.restoreClient()).toBeUndefined()
+  const write = vi.spyOn(store, 'set')
+  const client = new QueryClient()
+  const persister = createPersister(store, client)
+  const stop = persister.follow()
+  const key = ['TOKEN_INFO', 'oskane']
+  for (let i = 0; i < 5; i++) client.setQueryData(key, i)
+  client.setQueryData(['history', '0x1'], 1)
+  await vi.runAllTimersAsync()
+  expect(write).toHaveBeenCalledTimes(1)
+
+  const next = new QueryClient()
+  await createPersister(store, next).restore()
+  expect(
+    next
+      .getQueryCache()
+      .getAll()
+      .map(({ state }) => state.data),
+  ).toEqual([4])
+
+  client.setQueryData(key, 6)
+  persister.remove()
+  await vi.runAllTimersAsync()
+  expect(store.getAllKeys()).toEqual([])
+  stop()
 })

@@ -1,14 +1,19 @@
-import type { Query } from '@tanstack/react-query'
-import type {
-  PersistedClient,
-  Persister,
-  PersistQueryClientOptions,
+import type { Query, QueryClient } from '@tanstack/react-query'
+import {
+  type PersistedClient,
+  type PersistQueryClientOptions,
+  persistQueryClientRestore,
+  persistQueryClientSave,
 } from '@tanstack/react-query-persist-client'
 import { type KeyValueStore, openStore } from '@/platform/keyValueStore'
+import { ERROR_EVENTS } from '@/types'
+import { warn } from '@/utils/logger'
 import { queryClient } from './queryClient'
 
 const STORAGE_KEY = 'REACT_QUERY_OFFLINE_CACHE'
 const WRITE_DELAY = 1000
+/** Changed whenever the form of a stored answer changes. */
+const BUSTER = '1'
 
 /**
  * The stored cache is not encrypted: only what is the same for every user may be in it. The price list
@@ -21,27 +26,46 @@ const STORED_KEYS = [
   /^\["OskaneStats","TOKENS_INFO"\]$/,
 ]
 
-export const isStoredQuery = ({ queryKey, state }: Pick<Query, 'queryKey' | 'state'>): boolean =>
-  state.status === 'success' && STORED_KEYS.some(pattern => pattern.test(JSON.stringify(queryKey)))
+/** A query's hash is the text of its key. */
+const isStoredHash = (hash: string) => STORED_KEYS.some(pattern => pattern.test(hash))
 
-/** Writes at most once in `delay` ms. Removing also drops the write that was still to come. */
-export function createPersister(store: KeyValueStore, delay = WRITE_DELAY): Persister {
-  let latest: PersistedClient | undefined
+export const isStoredQuery = ({ queryHash, state }: Pick<Query, 'queryHash' | 'state'>): boolean =>
+  state.status === 'success' && isStoredHash(queryHash)
+
+/**
+ * Stores the answers at most once in `delay` ms, and looks them through only then: a list that scrolls
+ * brings about hundreds of events a second, and hardly any of them is about a stored answer.
+ */
+export function createPersister(store: KeyValueStore, client: QueryClient, delay = WRITE_DELAY) {
   let timer: ReturnType<typeof setTimeout> | undefined
+  const options = {
+    queryClient: client,
+    buster: BUSTER,
+    persister: {
+      persistClient: (state: PersistedClient) => store.set(STORAGE_KEY, JSON.stringify(state)),
+      restoreClient() {
+        const text = store.getString(STORAGE_KEY)
+        return text === undefined ? undefined : JSON.parse(text)
+      },
+      removeClient: () => store.delete(STORAGE_KEY),
+    },
+    dehydrateOptions: { shouldDehydrateQuery: isStoredQuery, shouldDehydrateMutation: () => false },
+  } satisfies PersistQueryClientOptions
   const write = () => {
     timer = undefined
-    store.set(STORAGE_KEY, JSON.stringify(latest))
+    persistQueryClientSave(options).catch(cause => warn(ERROR_EVENTS.APP, 'Server data not kept', cause))
   }
   return {
-    persistClient(client) {
-      latest = client
-      timer ??= setTimeout(write, delay)
-    },
-    restoreClient() {
-      const text = store.getString(STORAGE_KEY)
-      return text === undefined ? undefined : JSON.parse(text)
-    },
-    removeClient() {
+    restore: () => persistQueryClientRestore(options),
+    /** Gives what ends it. */
+    follow: () =>
+      client.getQueryCache().subscribe(event => {
+        const isChange =
+          event.type === 'removed' || (event.type === 'updated' && event.action.type === 'success')
+        if (isChange && isStoredHash(event.query.queryHash)) timer ??= setTimeout(write, delay)
+      }),
+    /** Drops also what was still to be written. */
+    remove() {
       clearTimeout(timer)
       timer = undefined
       store.delete(STORAGE_KEY)
@@ -49,17 +73,10 @@ export function createPersister(store: KeyValueStore, delay = WRITE_DELAY): Pers
   }
 }
 
-export const clientPersister = createPersister(openStore())
-
-/** For the persisted-cache provider. Change `buster` when the form of a stored answer changes. */
-export const persistOptions = {
-  persister: clientPersister,
-  buster: '1',
-  dehydrateOptions: { shouldDehydrateQuery: isStoredQuery },
-} satisfies Omit<PersistQueryClientOptions, 'queryClient'>
+export const clientPersister = createPersister(openStore(), queryClient)
 
 /** Forgets all answers, in memory and on the device, at once. */
 export function forgetServerData(): void {
   queryClient.clear()
-  clientPersister.removeClient()
+  clientPersister.remove()
 }

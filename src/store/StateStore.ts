@@ -99,7 +99,8 @@ export class StateStore implements StateOwner {
       recordHex: bareHex(entry?.members[RECORD_MEMBER]),
       sealed: entry && sealedSlices(entry, store.getState()),
       newest: entry && sealedNewest(entry, store.getState()),
-      isRootCurrent: version >= SCHEMA_VERSION,
+      // Pictures that have left the state still fill the entry until that is written anew.
+      isRootCurrent: version >= SCHEMA_VERSION && slices === restored?.slices,
       nftLists: store.getState().nft,
       // Nothing is lost with a new user's empty state.
       firstRest: entry ? 0 : 1000,

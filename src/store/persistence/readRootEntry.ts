@@ -38,16 +38,16 @@ export function readRootEntry(instance: KeyValueStore, encryptionKey: string): S
   if (!text) return undefined
   const root = parseEntry(text)
   const changesText = instance.getString(CHANGES_ENTRY)
-  const changes = changesText ? readChanges(changesText, encryptionKey, root[RECORD_MEMBER]) : {}
-  const members = { ...root, ...changes }
-  const { tree, unreadable } = openMembers(members, encryptionKey)
+  const changes = changesText ? readChanges(changesText, encryptionKey, root[RECORD_MEMBER]) : NO_CHANGES
+  const members = { ...root, ...changes?.members }
+  const { tree, unreadable } = openMembers(members, encryptionKey, changes?.tree)
   const { [RECORD_MEMBER]: record, [NEWEST_MEMBER]: newest, ...slices } = tree
   const olderActivities = newest && slices.activities
   if (newest) slices.activities = withNewest(slices.activities, newest)
   return {
     text,
     members,
-    changed: Object.keys(changes ?? {}),
+    changed: Object.keys(changes?.members ?? {}),
     unreadableChanges: changes ? undefined : changesText,
     tree: slices,
     unreadable: unreadable.filter(name => name !== RECORD_MEMBER),
@@ -68,23 +68,36 @@ function parseEntry(text: string): Members {
   return members
 }
 
+interface Changes {
+  members: Members
+  tree: StoredTree
+}
+
+const NO_CHANGES: Changes = { members: {}, tree: {} }
+
 /** None when they belong to another root; nothing when they can't be read. */
-function readChanges(text: string, encryptionKey: string, rootRecord: unknown): Members | undefined {
+function readChanges(text: string, encryptionKey: string, rootRecord: unknown): Changes | undefined {
   try {
-    const { [RECORD_MEMBER]: record, ...changes } = parseEntry(text)
-    if (record === undefined || bareHex(record) !== bareHex(rootRecord)) return {}
-    for (const stored of Object.values(changes)) openMember(stored, encryptionKey)
-    return changes
+    const { [RECORD_MEMBER]: record, ...members } = parseEntry(text)
+    if (record === undefined || bareHex(record) !== bareHex(rootRecord)) return NO_CHANGES
+    const tree: StoredTree = {}
+    for (const [name, stored] of Object.entries(members)) tree[name] = openMember(stored, encryptionKey)
+    return { members, tree }
   } catch {
     error(ERROR_EVENTS.ENCRYPTION, "The latest changes of the state can't be read")
     return undefined
   }
 }
 
-function openMembers(members: Members, encryptionKey: string): { tree: StoredTree; unreadable: string[] } {
-  const tree: StoredTree = {}
+function openMembers(
+  members: Members,
+  encryptionKey: string,
+  opened: StoredTree = {},
+): { tree: StoredTree; unreadable: string[] } {
+  const tree = { ...opened }
   const unreadable: string[] = []
   for (const [name, stored] of Object.entries(members)) {
+    if (Object.hasOwn(opened, name)) continue
     try {
       tree[name] = openMember(stored, encryptionKey)
     } catch (cause) {
