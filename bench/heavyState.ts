@@ -8,6 +8,7 @@ import {
   type Activity,
   ActivityStatus,
   ActivityType,
+  ContactType,
   type FungibleToken,
   NETWORK_TYPE,
   type TokenBalance,
@@ -17,6 +18,7 @@ const ACCOUNTS = 100
 const TOKENS = 300
 const TABS = 200
 const ACTIVITIES = 10_000
+const CONTACTS = 500
 /** Digits of a tab's picture. */
 const PICTURE = 19_000
 
@@ -107,6 +109,13 @@ export function withYearsOfUse(state: Record<string, unknown>): Record<string, u
       },
     },
     discovery: { ...stored.discovery, tabsManager: { currentTabId: tabs[0].id, tabs } },
+    contacts: {
+      contacts: list(CONTACTS, i => ({
+        alias: `Friend ${i}`,
+        address: hex(0xf00d0000 + i, 40),
+        type: ContactType.KNOWN,
+      })),
+    },
     activities: { activities: list(ACTIVITIES, i => activity(i, accounts[i % ACCOUNTS].address)) },
   }
 }

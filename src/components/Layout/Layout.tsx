@@ -36,6 +36,7 @@ const LayoutContent = memo(function LayoutContent({
   scrollViewTestID,
   refreshControl,
   scrollViewRef,
+  onScrollTo,
   ...header
 }: ContentProps) {
   const margins = useTabBarBottomMargin()
@@ -47,7 +48,7 @@ const LayoutContent = memo(function LayoutContent({
         <LayoutBody
           {...{ noMargin, _iosOnlyTabBarBottomMargin, androidOnlyTabBarBottomMargin }}
           hasFooter={Boolean(footer)}
-          {...{ scrollViewTestID, refreshControl, scrollViewRef }}
+          {...{ scrollViewTestID, refreshControl, scrollViewRef, onScrollTo }}
         >
           {body}
         </LayoutBody>

@@ -1,5 +1,5 @@
 import { lazy, type ReactElement, type ReactNode, type Ref, Suspense, useState } from 'react'
-import type { RefreshControlProps, ScrollView } from 'react-native'
+import type { NativeScrollEvent, NativeSyntheticEvent, RefreshControlProps, ScrollView } from 'react-native'
 import { BaseScrollView } from '@/design/components/BaseScrollView'
 import { BaseView } from '@/design/components/BaseView'
 import { isIOS } from '@/platform/os'
@@ -10,6 +10,8 @@ export type LayoutBodyProps = {
   scrollViewTestID?: string
   refreshControl?: ReactElement<RefreshControlProps>
   scrollViewRef?: Ref<ScrollView>
+  /** Told which part of the body is on view, for a body that draws no more than that. */
+  onScrollTo?: (top: number, height: number) => void
 }
 
 type Props = LayoutBodyProps & {
@@ -33,6 +35,7 @@ export function LayoutBody({
   scrollViewTestID = 'Layout_ScrollView',
   refreshControl,
   scrollViewRef,
+  onScrollTo,
   children,
 }: Props) {
   const [viewHeight, setViewHeight] = useState(0)
@@ -41,6 +44,10 @@ export function LayoutBody({
   const padding = noMargin ? 0 : 16
   const aboveTabBar = isIOS() ? _iosOnlyTabBarBottomMargin : androidOnlyTabBarBottomMargin
   const isCut = hasFooter && viewHeight > 0 && contentHeight - viewHeight - offset > LEAST_HIDDEN
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    setOffset(nativeEvent.contentOffset.y)
+    onScrollTo?.(nativeEvent.contentOffset.y, viewHeight)
+  }
   return (
     <BaseView flex={1}>
       <BaseScrollView
@@ -50,8 +57,11 @@ export function LayoutBody({
         keyboardShouldPersistTaps="handled"
         // A list that can't scroll can't be pulled down either.
         scrollEnabled={contentHeight > viewHeight || refreshControl !== undefined}
-        onLayout={({ nativeEvent }) => setViewHeight(nativeEvent.layout.height)}
-        onScroll={hasFooter ? ({ nativeEvent }) => setOffset(nativeEvent.contentOffset.y) : undefined}
+        onLayout={({ nativeEvent }) => {
+          setViewHeight(nativeEvent.layout.height)
+          onScrollTo?.(offset, nativeEvent.layout.height)
+        }}
+        onScroll={hasFooter || onScrollTo ? follow : undefined}
         scrollEventThrottle={100}
         onContentSizeChange={(_width, height) => setContentHeight(height)}
         // Padding of the scroll view itself would take room from the view without counting as content.

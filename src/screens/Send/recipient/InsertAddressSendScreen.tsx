@@ -1,4 +1,5 @@
 import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native'
+import { useCallback, useState } from 'react'
 import { Keyboard } from 'react-native'
 import { address as addressKit } from '@/chainkit/address'
 import { AccountCard } from '@/components/Accounts/AccountCard'
@@ -15,8 +16,11 @@ import { useI18nContext } from '@/i18n'
 import { AddressUtils } from '@/utils/AddressUtils'
 import type { SendRouteParams } from '../routeParams'
 import { CreateContactBottomSheet } from './CreateContactBottomSheet'
-import { RecipientList } from './RecipientList'
+import { RecipientList, type ViewedPart } from './RecipientList'
 import { useSearchOrScanInput } from './useSearchOrScanInput'
+
+/** The lists follow the finger in steps of so many points. */
+const STEP = 400
 
 /** Second step of a send, of tokens and of collectibles. */
 export function InsertAddressSendScreen() {
@@ -40,6 +44,15 @@ export function InsertAddressSendScreen() {
     AddressUtils.compareAddresses(address, selectedAddress)
   const select = ({ address }: { address: string }) => recipient.setSelectedAddress(address)
 
+  const [viewed, setViewed] = useState<ViewedPart>({ top: 0, bottom: STEP })
+  const follow = useCallback((top: number, height: number) => {
+    const start = Math.floor(top / STEP) * STEP
+    const end = Math.ceil((top + height) / STEP) * STEP
+    setViewed(held => (held.top === start && held.bottom === end ? held : { top: start, bottom: end }))
+  }, [])
+
+  const [contactsHeight, setContactsHeight] = useState(0)
+
   const next = () => {
     if (recipient.isKnown(selectedAddress)) return goOn(addressKit.toChecksumed(selectedAddress))
     Keyboard.dismiss()
@@ -49,6 +62,7 @@ export function InsertAddressSendScreen() {
     <Layout
       safeAreaTestID="Insert_Address_Send_Screen"
       title={LL.BTN_SEND()}
+      onScrollTo={follow}
       fixedHeader={
         <BaseTextInput
           testID="InsertAddressSendScreen_addressInput"
@@ -67,6 +81,8 @@ export function InsertAddressSendScreen() {
           <RecipientList
             title={LL.SEND_INSERT_CONTACTS()}
             entries={filteredContacts}
+            viewed={viewed}
+            onHeight={height => setContactsHeight(Math.floor(height / STEP) * STEP)}
             renderEntry={contact => (
               <ContactCard contact={contact} selected={isSelected(contact)} onPress={select} />
             )}
@@ -74,6 +90,8 @@ export function InsertAddressSendScreen() {
           <RecipientList
             title={LL.SEND_INSERT_ACCOUNTS()}
             entries={filteredAccounts}
+            viewed={viewed}
+            top={filteredContacts.length > 0 ? contactsHeight : 0}
             renderEntry={account => (
               <AccountCard
                 testID="InsertAddressSendScreen_account"

@@ -1,10 +1,11 @@
 import { useCallback, useMemo } from 'react'
-import { loadQnsFromCache } from '@/chain/names/nameQueries'
+import { qnsNamesQueryKey } from '@/chain/names/nameQueries'
+import { queryClient } from '@/chain/queryClient'
 import { useAppSelector } from '@/store/hooks'
 import { selectOtherAccounts } from '@/store/selectors/accountSelectors'
 import { selectKnownContacts } from '@/store/selectors/contactSelectors'
 import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
-import { AddressUtils } from '@/utils/AddressUtils'
+import type { QnsEntry } from '@/utils/AddressUtils'
 import { filterRecipients } from './filterRecipients'
 
 type Options = { searchText: string; selectedAddress: string }
@@ -15,20 +16,25 @@ export function useSearchContactsAndAccounts({ searchText, selectedAddress }: Op
   const accounts = useAppSelector(selectOtherAccounts)
   const contacts = useAppSelector(selectKnownContacts)
 
-  const search = <T extends (typeof accounts | typeof contacts)[number]>(list: readonly T[]) =>
-    filterRecipients(
-      list.map(entry => ({
-        ...entry,
-        qnsName: loadQnsFromCache(entry.address, network)?.name || entry.qnsName,
-      })),
-      searchText,
-      selectedAddress,
-    )
-  const accountsAndContacts = useMemo(() => [...accounts, ...contacts], [accounts, contacts])
-  const isKnown = useCallback(
-    (address: string) =>
-      accountsAndContacts.some(entry => AddressUtils.compareAddresses(entry.address, address)),
-    [accountsAndContacts],
+  const names = queryClient.getQueryData<QnsEntry[]>(qnsNamesQueryKey(network.genesis.id))
+
+  const known = useMemo(() => {
+    const nameOf = new Map(names?.map(({ address, name }) => [address.toLowerCase(), name]))
+    const withName = <T extends { address: string; qnsName?: string }>(entry: T): T => {
+      const qnsName = nameOf.get(entry.address.toLowerCase()) || entry.qnsName
+      return qnsName === entry.qnsName ? entry : { ...entry, qnsName }
+    }
+    return { accounts: accounts.map(withName), contacts: contacts.map(withName) }
+  }, [accounts, contacts, names])
+
+  const addresses = useMemo(
+    () => new Set([...accounts, ...contacts].map(({ address }) => address.toLowerCase())),
+    [accounts, contacts],
   )
-  return { filteredContacts: search(contacts), filteredAccounts: search(accounts), isKnown }
+  const isKnown = useCallback((address: string) => addresses.has(address.toLowerCase()), [addresses])
+  return {
+    filteredContacts: filterRecipients(known.contacts, searchText, selectedAddress),
+    filteredAccounts: filterRecipients(known.accounts, searchText, selectedAddress),
+    isKnown,
+  }
 }
