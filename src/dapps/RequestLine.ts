@@ -1,3 +1,4 @@
+import { createEmitter } from '@/platform/emitter'
 import type { DAppRequest, RequestOutcome, RequestRefusal, RequestResults } from './DAppRequest'
 
 /** Whoever asks: one web view, or the WalletConnect kit. */
@@ -30,14 +31,9 @@ export class RequestLine {
   private entries: Entry[] = []
   private shown: Entry | undefined
   private readonly hidden = new Set<RequestSource>()
-  private readonly listeners = new Set<() => void>()
+  private readonly changes = createEmitter<void>()
 
-  subscribe = (listener: () => void): (() => void) => {
-    this.listeners.add(listener)
-    return () => {
-      this.listeners.delete(listener)
-    }
-  }
+  subscribe = this.changes.subscribe
 
   /** The same object until something about it changes. */
   getOnView = (): RequestOnView | undefined => this.shown?.view
@@ -122,7 +118,7 @@ export class RequestLine {
     if (!this.shown || !this.entries.includes(this.shown)) {
       this.shown = this.entries.find(({ source }) => !this.hidden.has(source))
     }
-    for (const listener of [...this.listeners]) listener()
+    this.changes.emit()
   }
 }
 

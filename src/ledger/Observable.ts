@@ -1,7 +1,9 @@
+import { createEmitter } from '@/platform/emitter'
+
 /** A state that screens can follow: the same object until something in it changes. */
 export class Observable<State extends object> {
   #state: State
-  readonly #listeners = new Set<() => void>()
+  readonly #changes = createEmitter<void>()
 
   constructor(state: State) {
     this.#state = state
@@ -9,17 +11,12 @@ export class Observable<State extends object> {
 
   getState = (): State => this.#state
 
-  subscribe = (listener: () => void): (() => void) => {
-    this.#listeners.add(listener)
-    return () => {
-      this.#listeners.delete(listener)
-    }
-  }
+  subscribe = this.#changes.subscribe
 
   protected change(change: Partial<State>): void {
     const keys = Object.keys(change) as (keyof State)[]
     if (keys.every(key => change[key] === this.#state[key])) return
     this.#state = { ...this.#state, ...change }
-    for (const listener of [...this.#listeners]) listener()
+    this.#changes.emit()
   }
 }

@@ -11,7 +11,7 @@ import { useIsPelagon } from './fees/useIsPelagon'
 import { useTransactionFees } from './fees/useTransactionFees'
 import { useFeeFailureNotice } from './gas/useFeeFailureNotice'
 import { useTransactionGas } from './gas/useTransactionGas'
-import type { MaxFees } from './sending/balanceTest'
+import type { MaxFees } from './sending/testBalances'
 import { useIsEnoughGas } from './sending/useIsEnoughGas'
 
 interface Options {

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
+import { handleChangeNode } from '@/chain/node/handleChangeNode'
 import { useAppState } from '@/platform/useAppState'
-import { handleChangeNode } from '@/store/actions/networkActions'
 import { useAppDispatch } from '@/store/hooks'
 import { updateNodeError } from '@/store/slices/networkSlice'
 import { refreshNFTs } from '@/store/slices/nftSlice'

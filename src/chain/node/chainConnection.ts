@@ -1,5 +1,6 @@
 import { type BlockSummary, Driver } from '@/chainkit/nodeDriver'
 import type { SimpleNet } from '@/chainkit/simpleNet'
+import { createEmitter } from '@/platform/emitter'
 import type { Network } from '@/types'
 import { CustomNet } from './CustomNet'
 import { type ChainStatus, type Morvek, newMorvek } from './newMorvek'
@@ -15,7 +16,7 @@ export function createChainConnection(network: Network, firstPollDelay = 0) {
   let driver: Driver | undefined
   let isAsleep = false
   let published = open(network)
-  const listeners = new Set<() => void>()
+  const changes = createEmitter<void>()
 
   function open({ genesis }: Network): PublishedMorvek {
     driver?.close()
@@ -37,7 +38,7 @@ export function createChainConnection(network: Network, firstPollDelay = 0) {
       await ticker.next()
       if (driver !== opened) return
       published = publish()
-      for (const listener of listeners) listener()
+      changes.emit()
       follow()
     }
     follow()
@@ -57,7 +58,7 @@ export function createChainConnection(network: Network, firstPollDelay = 0) {
         return
       }
       published = open(next)
-      for (const listener of listeners) listener()
+      changes.emit()
     },
     /** Takes a block that a node told of by itself: it counts only if it is from the node in use. */
     hear({ id, number, timestamp, parentID }: BlockSummary, nodeUrl: string): void {
@@ -68,10 +69,7 @@ export function createChainConnection(network: Network, firstPollDelay = 0) {
       isAsleep = sleeps
       driver?.sleep(sleeps)
     },
-    subscribe(listener: () => void): () => void {
-      listeners.add(listener)
-      return () => listeners.delete(listener)
-    },
+    subscribe: changes.subscribe,
     close(): void {
       driver?.close()
       driver = undefined

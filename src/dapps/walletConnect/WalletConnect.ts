@@ -1,4 +1,5 @@
 import { WALLET_CONNECT_STORE } from '@/constants/stores'
+import { createEmitter } from '@/platform/emitter'
 import { openStore } from '@/platform/keyValueStore'
 import { secureStore } from '@/platform/secureStore'
 import { isCacheEmpty, openCache } from '@/store/caches/openCache'
@@ -32,19 +33,14 @@ export class WalletConnect {
   private connection: Connection | undefined
   private wallet: OpenWallet | undefined
   private sessions: Sessions = {}
-  private readonly listeners = new Set<() => void>()
+  private readonly changes = createEmitter<void>()
   /** Topics of sessions that the user is ending. */
   private readonly leaving = new Set<string>()
   private readonly linkedTopics = new Set<string>()
 
   constructor(private readonly line: RequestLine) {}
 
-  subscribe = (listener: () => void): (() => void) => {
-    this.listeners.add(listener)
-    return () => {
-      this.listeners.delete(listener)
-    }
-  }
+  subscribe = this.changes.subscribe
 
   /** The same object until a session comes or goes. */
   getSessions = (): Sessions => this.sessions
@@ -180,7 +176,7 @@ export class WalletConnect {
   private publish(sessions: Sessions): void {
     if (Object.keys(sessions).join() === Object.keys(this.sessions).join()) return
     this.sessions = sessions
-    for (const listener of [...this.listeners]) listener()
+    this.changes.emit()
   }
 }
 

@@ -1,4 +1,5 @@
 import { memo, type ReactNode, useLayoutEffect, useState, useSyncExternalStore } from 'react'
+import { createEmitter } from '@/platform/emitter'
 
 export type SheetContent<Data> = ReactNode | ((data?: Data) => ReactNode)
 
@@ -9,19 +10,16 @@ type Source<Data> = {
 }
 
 function createSource<Data>(content: SheetContent<Data>): Source<Data> {
-  const listeners = new Set<() => void>()
+  const changes = createEmitter<void>()
   let latest = content
   return {
     read: () => latest,
     write(next) {
       if (next === latest) return
       latest = next
-      for (const listener of listeners) listener()
+      changes.emit()
     },
-    subscribe(listener) {
-      listeners.add(listener)
-      return () => listeners.delete(listener)
-    },
+    subscribe: changes.subscribe,
   }
 }
 

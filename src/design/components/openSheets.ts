@@ -1,14 +1,15 @@
 import { useSyncExternalStore } from 'react'
+import { createEmitter } from '@/platform/emitter'
 
 type OpenSheet = { name: string; isLeaving: boolean }
 
 /** The sheets on the screen, the topmost last. */
 let openSheets: readonly OpenSheet[] = []
-const listeners = new Set<() => void>()
+const changes = createEmitter<void>()
 
 function change(next: readonly OpenSheet[]) {
   openSheets = next
-  for (const listener of listeners) listener()
+  changes.emit()
 }
 
 /** Returns what takes the sheet from the list again. */
@@ -21,12 +22,9 @@ export function setSheetLeaving(name: string) {
   change(openSheets.map(sheet => (sheet.name === name ? { name, isLeaving: true } : sheet)))
 }
 
-function subscribe(listener: () => void) {
-  listeners.add(listener)
-  return () => void listeners.delete(listener)
-}
-
-export const useTopSheet = () => useSyncExternalStore(subscribe, () => openSheets.at(-1)?.name)
+export const useTopSheet = () => useSyncExternalStore(changes.subscribe, () => openSheets.at(-1)?.name)
 
 export const useIsSheetLeaving = (name: string) =>
-  useSyncExternalStore(subscribe, () => openSheets.some(sheet => sheet.name === name && sheet.isLeaving))
+  useSyncExternalStore(changes.subscribe, () =>
+    openSheets.some(sheet => sheet.name === name && sheet.isLeaving),
+  )

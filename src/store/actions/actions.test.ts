@@ -1,7 +1,4 @@
-import { createServer, type Server } from 'node:http'
-import type { AddressInfo } from 'node:net'
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import { WebSocketServer } from 'ws'
+import { describe, expect, it } from 'vitest'
 import { defaultMainNetwork, genesisesId } from '@/constants/networks'
 import { DEVICE_TYPE, type Device, NETWORK_TYPE, type NewLedgerDevice } from '@/types'
 import { AddressUtils } from '@/utils/AddressUtils'
@@ -9,9 +6,10 @@ import { createAppStore } from '../createAppStore'
 import { selectAccounts } from '../selectors/accountSelectors'
 import { selectSelectedNetwork } from '../selectors/networkSelectors'
 import { addAccount } from '../slices/accountSlice'
-import { changeSelectedNetwork, setLiveNodeUrl, updateCustomNetwork } from '../slices/networkSlice'
+import { setLiveNodeUrl } from '../slices/networkSlice'
 import { setNetworkingSideEffects, toggleBlackListCollection } from '../slices/nftSlice'
 import { address, device, shouted, watched } from '../testing/fixtures'
+import { startNode } from '../testing/startNode'
 import { resetApp } from './appActions'
 import { addContact, createContact, editContact, removeContact } from './contactActions'
 import {
@@ -21,7 +19,6 @@ import {
   getNextDeviceIndex,
 } from './deviceActions'
 import {
-  handleChangeNode,
   handleRemoveCustomNode,
   validateAndAddCustomNode,
   validateAndUpdateCustomNode,
@@ -148,33 +145,6 @@ describe('a Ledger', () => {
 })
 
 describe('nodes', () => {
-  const servers: Server[] = []
-
-  /** A node with a socket for blocks, as far as a check of it goes. */
-  async function startNode(block: unknown = defaultMainNetwork.genesis): Promise<string> {
-    const server = createServer((request, response) => {
-      response.statusCode = request.url === '/blocks/0' ? 200 : 404
-      response.end(JSON.stringify(block))
-    })
-    new WebSocketServer({ server })
-    await new Promise<void>(resolve => server.listen(0, resolve))
-    servers.push(server)
-    return `http://localhost:${(server.address() as AddressInfo).port}`
-  }
-
-  beforeEach(async () => {
-    // Node's own client came with a later version than the one that runs here.
-    vi.stubGlobal('WebSocket', (await import('ws')).WebSocket)
-  })
-
-  afterEach(() => {
-    vi.unstubAllGlobals()
-    for (const server of servers.splice(0)) {
-      server.closeAllConnections()
-      server.close()
-    }
-  })
-
   const foreignGenesis = { ...defaultMainNetwork.genesis, id: `0x${'ab'.repeat(32)}` }
 
   it('are added, edited and removed, each time with the right chain’s NFTs', async () => {
@@ -225,31 +195,6 @@ describe('nodes', () => {
       'Failed to add update network',
     )
     expect(store.getState().networks).toBe(before)
-  })
-
-  it('take over from each other, without moving the user', async () => {
-    const store = createAppStore()
-    const alive = await startNode()
-    await store.dispatch(validateAndAddCustomNode({ url: alive, name: 'Mine' })).unwrap()
-    const network = selectSelectedNetwork(store.getState())
-    const dead = 'http://localhost:1'
-    const updatedNetwork = { ...network, urls: [dead, alive], currentUrl: dead }
-    store.dispatch(updateCustomNetwork({ id: network.id, updatedNetwork }))
-    expect(selectSelectedNetwork(store.getState()).currentUrl).toBe(dead)
-    await store.dispatch(handleChangeNode())
-    expect(selectSelectedNetwork(store.getState()).currentUrl).toBe(alive)
-    expect(store.getState().networks.isNodeError).toBe(false)
-
-    store.dispatch(
-      updateCustomNetwork({ id: network.id, updatedNetwork: { ...updatedNetwork, urls: [dead] } }),
-    )
-    const leaving = store.dispatch(handleChangeNode())
-    store.dispatch(changeSelectedNetwork(defaultMainNetwork))
-    await leaving
-    expect(store.getState().networks).toMatchObject({ isNodeError: false, selectedNetwork: 'mainnet' })
-    store.dispatch(changeSelectedNetwork(network))
-    await store.dispatch(handleChangeNode())
-    expect(store.getState().networks.isNodeError).toBe(true)
   })
 })
 

@@ -4,21 +4,15 @@ import { fetchWithin } from '@/platform/fetchWithin'
 import { randomUUID } from '@/platform/uuid'
 import { ERROR_EVENTS, type GenesisBlock, type Network } from '@/types'
 import { ConnectionUtils } from '@/utils/ConnectionUtils'
-import { debug, warn } from '@/utils/logger'
+import { debug } from '@/utils/logger'
 import { URIUtils } from '@/utils/URIUtils'
 import { createAppAsyncThunk } from '../createAppAsyncThunk'
-import {
-  selectDefaultNetworks,
-  selectNetworkById,
-  selectSelectedNetwork,
-} from '../selectors/networkSelectors'
+import { selectDefaultNetworks, selectSelectedNetwork } from '../selectors/networkSelectors'
 import {
   addCustomNetwork,
   changeSelectedNetwork,
   removeCustomNetwork,
-  setLiveNodeUrl,
   updateCustomNetwork,
-  updateNodeError,
 } from '../slices/networkSlice'
 import { clearNFTCache } from '../slices/nftSlice'
 import { hasSameOrigin } from '../slices/origin'
@@ -127,21 +121,3 @@ export const handleRemoveCustomNode =
     }
     dispatch(removeCustomNetwork({ id }))
   }
-
-/** Moves the selected network to the first of its nodes that answers. */
-export const handleChangeNode = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const id = getState().networks.selectedNetwork
-  for (const url of selectNetworkById(getState(), id)?.urls ?? []) {
-    try {
-      await ConnectionUtils.verifyWebSocketConnection(url)
-    } catch (cause) {
-      warn(ERROR_EVENTS.SETTINGS, `Failed to connect to ${url}`, cause)
-      continue
-    }
-    warn(ERROR_EVENTS.SETTINGS, `Changing to URL${url}`)
-    dispatch(setLiveNodeUrl({ id, url }))
-    return
-  }
-  // The user may have gone to another network meanwhile, which this says nothing about.
-  if (getState().networks.selectedNetwork === id) dispatch(updateNodeError(true))
-}

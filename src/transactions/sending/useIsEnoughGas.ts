@@ -4,7 +4,7 @@ import { selectAllBalances } from '@/store/selectors/balanceSelectors'
 import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
 import type { Clause } from '@/types'
 import { AddressUtils } from '@/utils/AddressUtils'
-import { type MaxFees, testBalances } from './balanceTest'
+import { type MaxFees, testBalances } from './testBalances'
 
 interface Options {
   /** Symbol of the fee token. */

@@ -1,8 +1,8 @@
 import type { BottomSheetModal } from '@gorhom/bottom-sheet'
 import type { Ref } from 'react'
 import { useI18nContext } from '@/i18n'
-import { DefaultBottomSheet } from './DefaultBottomSheet'
-import { NoticeButton } from './NoticeButton'
+import { DefaultBottomSheet } from '../Sheets/DefaultBottomSheet'
+import { NoticeButton } from '../Sheets/NoticeButton'
 
 type Props = { onClose: () => void; ref?: Ref<BottomSheetModal> }
 

@@ -3,8 +3,8 @@ import type { Ref } from 'react'
 import { COLORS } from '@/design/theme/palette'
 import { useI18nContext } from '@/i18n'
 import { useCloudName } from '../Cloud/useCloudName'
-import { DefaultBottomSheet } from './DefaultBottomSheet'
-import { NoticeButton } from './NoticeButton'
+import { DefaultBottomSheet } from '../Sheets/DefaultBottomSheet'
+import { NoticeButton } from '../Sheets/NoticeButton'
 
 type Props = {
   onClose: () => void

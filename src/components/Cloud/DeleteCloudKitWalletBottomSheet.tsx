@@ -2,7 +2,7 @@ import type { BottomSheetModal } from '@gorhom/bottom-sheet'
 import type { Ref } from 'react'
 import type { CloudWalletEntry } from '@/types'
 import { CloudKitWalletCard } from '../Cloud/CloudKitWalletCard'
-import { RemoveWalletBottomSheet } from './RemoveWalletBottomSheet'
+import { RemoveWalletBottomSheet } from '../Sheets/RemoveWalletBottomSheet'
 
 type Props = {
   selectedWallet?: CloudWalletEntry
