@@ -1,7 +1,7 @@
 import { NO_BIOMETRICS } from '@/security/biometricRecord'
 import { createVault } from '@/security/createVault'
 import { encodeRootEntry, ROOT_ENTRY } from '@/security/rootEntry'
-import { TestPhone } from '@/security/TestPhone'
+import { TestPhone } from '@/security/testing/TestPhone'
 import { AppStateType, SecurityLevelType } from '@/types'
 import { CryptoUtils } from '@/utils/CryptoUtils'
 import { HexUtils } from '@/utils/HexUtils'

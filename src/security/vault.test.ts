@@ -4,7 +4,7 @@ import { type BiometricRecord, NO_BIOMETRICS } from './biometricRecord'
 import { createVault } from './createVault'
 import { decodeRootEntry, encodeRootEntry, ROOT_ENTRY } from './rootEntry'
 import { chooseView } from './SecurityState'
-import { TestPhone } from './TestPhone'
+import { TestPhone } from './testing/TestPhone'
 
 // The real cost of a derivation is measured elsewhere; here it would only be paid some thousand times.
 vi.mock('@/platform/nativeCrypto', async importOriginal => {

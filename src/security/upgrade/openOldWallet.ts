@@ -7,9 +7,14 @@ import { isKeyBackup, type KeyBackup } from '../SecurityUpgradeBackup'
 import { isStorageKeys } from '../StorageEncryptionKeyHelper'
 import { isWalletKeyRecord } from '../WalletEncryptionKeyHelper'
 
-/** A wallet of the previous storage scheme: its keys, and its stored state with the slices as they stand. */
-export interface OldWallet {
+interface FoundKeys {
   keys: KeyBackup
+  /** The backup item may be the only one that holds them. */
+  isFromBackup: boolean
+}
+
+/** A wallet of the previous storage scheme: its keys, and its stored state with the slices as they stand. */
+export interface OldWallet extends FoundKeys {
   root: Record<string, unknown>
 }
 
@@ -25,11 +30,9 @@ export class WrongPinError extends Error {
  */
 export async function openOldWallet(dependencies: Dependencies, pinCode?: string): Promise<OldWallet> {
   const root = readRoot(dependencies.stores.previous.getString(ROOT_ENTRY))
-  const found = pinCode
-    ? await findKeys(dependencies, pinCode)
-    : [{ wallet: await dependencies.walletKeys.get(), storage: await dependencies.storageKeys.get() }]
-  const keys = found.find(({ storage }) => opensState(root, storage.stateKey))
-  if (keys) return { keys, root }
+  const all = pinCode ? await findKeys(dependencies, pinCode) : [await readProtectedKeys(dependencies)]
+  const found = all.find(({ keys }) => opensState(root, keys.storage.stateKey))
+  if (found) return { ...found, root }
   throw pinCode ? new WrongPinError('The PIN opens no keys') : new Error('The keys do not open the state')
 }
 
@@ -50,7 +53,15 @@ const opensState = (root: Record<string, unknown>, stateKey: string): boolean =>
     }
   })
 
-async function findKeys({ keychain, cipher, getSaltAndIV }: Dependencies, pinCode: string) {
+const readProtectedKeys = async ({ walletKeys, storageKeys }: Dependencies): Promise<FoundKeys> => ({
+  keys: { wallet: await walletKeys.get(), storage: await storageKeys.get() },
+  isFromBackup: false,
+})
+
+async function findKeys(
+  { keychain, cipher, getSaltAndIV }: Dependencies,
+  pinCode: string,
+): Promise<FoundKeys[]> {
   const salt =
     (await keychain.get({ key: KEYCHAIN_ITEMS.SALT })) || (await getSaltAndIV().catch(() => undefined))?.salt
 
@@ -74,8 +85,8 @@ async function findKeys({ keychain, cipher, getSaltAndIV }: Dependencies, pinCod
   const storage = await open(KEYCHAIN_ITEMS.STORAGE_PIN, isStorageKeys)
   const backup = await open(KEYCHAIN_ITEMS.BACKUP, isKeyBackup)
   if (!hasItems) throw new MissingKeyError('The keys of the old wallet are gone')
-  const found: KeyBackup[] = []
-  if (wallet && storage) found.push({ wallet, storage })
-  if (backup) found.push(backup)
+  const found: FoundKeys[] = []
+  if (wallet && storage) found.push({ keys: { wallet, storage }, isFromBackup: false })
+  if (backup) found.push({ keys: backup, isFromBackup: true })
   return found
 }

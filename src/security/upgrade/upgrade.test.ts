@@ -13,7 +13,7 @@ import { CryptoUtils_Legacy } from '@/utils/CryptoUtils_Legacy'
 import { PasswordUtils } from '@/utils/PasswordUtils'
 import { createVault } from '../createVault'
 import { decodeRootEntry, ROOT_ENTRY } from '../rootEntry'
-import { TestPhone } from '../TestPhone'
+import { TestPhone } from '../testing/TestPhone'
 import { MigrationToSecurity_v2 } from './MigrationToSecurity_v2'
 import { upgradeSecurityToV2 } from './upgradeSecurityToV2'
 import { type OldWalletContent, writeOldWallet } from './writeOldWallet'
@@ -29,6 +29,9 @@ vi.mock('@/platform/nativeCrypto', async importOriginal => {
 })
 
 const PIN = '012345'
+const WALLET_ITEM = 'WALLET_ENCRYPTION_KEY_STORAGE'
+const STORAGE_ITEM = 'ENCRYPTION_KEY_STORAGE'
+const BACKUP_ITEM = 'BACKUP_KEY_STORAGE'
 const { LOCKED, UNLOCKED, MIGRATING, FIRST_TIME_ACCESS } = WALLET_STATUS
 const { LEDGER, LOCAL_MNEMONIC, LOCAL_PRIVATE_KEY } = DEVICE_TYPE
 
@@ -112,25 +115,6 @@ describe.each([
     before = await oldPhone({ pinCode, wallets: WALLETS, slices: { accounts: { of: 'mine' } } })
   })
 
-  it('opens with the same secrets after a kill at any write of its upgrade', async () => {
-    const seen = new Set<string>()
-    for (let kills = 1; ; kills++) {
-      const phone = new TestPhone(before)
-      const vault = await start(phone)
-      const ending = await phone.run(() => upgrade(vault, pinCode), kills)
-      const wreck = new TestPhone(phone)
-      const next = await start(wreck)
-      const { walletStatus } = next.applicationSecurity.getState()
-      seen.add(walletStatus)
-      if (walletStatus === MIGRATING) await upgrade(next, pinCode)
-      expect(await readSecrets(next, pinCode)).toEqual(ALL)
-      expect(wreck.stores.get('user_encrypted_storage')?.size).toBe(0)
-      expect(wreck.keychainItems.has('BACKUP_KEY_STORAGE')).toBe(false)
-      if (ending === 'ended') break
-    }
-    expect([...seen]).toEqual([MIGRATING, pinCode ? LOCKED : UNLOCKED])
-  })
-
   it('keeps the other slices as they are stored, damaged ones too, and asks its owner no more than needed', async () => {
     const store = before.stores.get('user_encrypted_storage')
     const root = JSON.parse(store?.get(ROOT_ENTRY) ?? '')
@@ -150,14 +134,92 @@ describe.each([
     const keys = { wallet: { walletKey: 'a' }, storage: { stateKey: 'b', images: 'c', metadata: 'd' } }
     const key = PasswordUtils.hash(PIN, before.keychainItems.get('salt'))
     const stale = encryptText(JSON.stringify(keys), key, PasswordUtils.getIV())
-    before.keychainItems.set('BACKUP_KEY_STORAGE', stale)
+    before.keychainItems.set(BACKUP_ITEM, stale)
     before.stores.get('SecurityStore')?.clear()
     const vault = await start(before)
     const method = pinCode ? SecurityLevelType.SECRET : SecurityLevelType.BIOMETRIC
     expect(vault.applicationSecurity.getState().securityType).toBe(method)
     await upgrade(vault, pinCode)
     expect(await readSecrets(vault, pinCode)).toEqual(ALL)
-    expect(before.keychainItems.has('BACKUP_KEY_STORAGE')).toBe(false)
+    expect(before.keychainItems.has(BACKUP_ITEM)).toBe(false)
+  })
+})
+
+/** A kill in the middle of a change of PIN or method, under the previous scheme, leaves a backup of the keys. */
+function cutChangeShort(phone: TestPhone, left: (sealed: (pinCode: string) => OldItems) => OldItems) {
+  const { keychainItems } = phone
+  const salt = keychainItems.get('salt')
+  const open = (name: string) => CryptoUtils_Legacy.decrypt(keychainItems.get(name) ?? '', PIN, salt)
+  const keys = { wallet: open(WALLET_ITEM), storage: open(STORAGE_ITEM) }
+  const seal = (value: unknown, pinCode: string) =>
+    encryptText(JSON.stringify(value), PasswordUtils.hash(pinCode, salt), PasswordUtils.getIV())
+  keychainItems.set(BACKUP_ITEM, seal(keys, PIN))
+  const items = left(pinCode => ({
+    wallet: seal(keys.wallet, pinCode),
+    storage: seal(keys.storage, pinCode),
+  }))
+  for (const [name, text] of [
+    [WALLET_ITEM, items.wallet],
+    [STORAGE_ITEM, items.storage],
+    ['WALLET_BIOMETRIC_KEY_STORAGE', items.isBiometric && JSON.stringify(keys.wallet)],
+    ['BIOMETRIC_KEY_STORAGE', items.isBiometric && JSON.stringify(keys.storage)],
+  ] as const) {
+    if (text) keychainItems.set(name, text)
+    else keychainItems.delete(name)
+  }
+}
+
+interface OldItems {
+  wallet?: string
+  storage?: string
+  isBiometric?: boolean
+}
+
+const OTHER_PIN = '543210'
+
+describe('two attempts, each killed at any write, lose nothing', () => {
+  it.each<[string, string | undefined, Parameters<typeof cutChangeShort>[1]?]>([
+    ['of a wallet under a PIN', PIN],
+    ['of a wallet behind biometrics', undefined],
+    ['with a backup of the keys beside them', PIN, sealed => sealed(PIN)],
+    ['with the storage keys and the backup', PIN, sealed => ({ storage: sealed(PIN).storage })],
+    ['with the backup alone', PIN, () => ({})],
+    [
+      'with the wallet key under another PIN',
+      PIN,
+      sealed => ({ ...sealed(PIN), wallet: sealed(OTHER_PIN).wallet }),
+    ],
+    ['with only the wallet key, under another PIN', PIN, sealed => ({ wallet: sealed(OTHER_PIN).wallet })],
+    ['with all keys under another PIN, by the old one', PIN, sealed => sealed(OTHER_PIN)],
+    ['with all keys under another PIN, by the new one', OTHER_PIN, sealed => sealed(OTHER_PIN)],
+    ['with all keys behind biometrics already', PIN, () => ({ isBiometric: true })],
+  ])('%s', async (_, pinCode, left) => {
+    const before = await oldPhone({ pinCode: pinCode && PIN, wallets: WALLETS })
+    if (left) cutChangeShort(before, left)
+    const seen = new Set<string>()
+
+    async function attempt(from: TestPhone, next: (wreck: TestPhone) => Promise<void>) {
+      for (let kills = 1; ; kills++) {
+        const phone = new TestPhone(from)
+        const vault = await start(phone)
+        const { walletStatus } = vault.applicationSecurity.getState()
+        seen.add(walletStatus)
+        if (walletStatus !== MIGRATING) return next(phone)
+        const ending = await phone.run(() => upgrade(vault, pinCode), kills)
+        await next(new TestPhone(phone))
+        if (ending === 'ended') return
+      }
+    }
+    await attempt(before, first =>
+      attempt(first, async second => {
+        const vault = await start(second)
+        if (vault.applicationSecurity.getState().walletStatus === MIGRATING) await upgrade(vault, pinCode)
+        expect(await readSecrets(vault, pinCode)).toEqual(ALL)
+        expect(second.stores.get('user_encrypted_storage')?.size).toBe(0)
+        expect(second.keychainItems.has(BACKUP_ITEM)).toBe(false)
+      }),
+    )
+    expect([...seen]).toEqual([MIGRATING, pinCode ? LOCKED : UNLOCKED])
   })
 })
 

@@ -35,16 +35,17 @@ export async function upgradeSecurityToV2(
 
   // Behind biometrics the key records have the same form in both schemes.
   if (pinCode) {
-    const value = await cipher.encrypt({ wallet, storage }, pinCode)
-    await keychain.set({ key: KEYCHAIN_ITEMS.BACKUP, value })
+    // A write deletes the old item first: one that may be the only holder of the keys stays as it is.
+    if (!old.isFromBackup) {
+      const value = await cipher.encrypt({ wallet, storage }, pinCode)
+      await keychain.set({ key: KEYCHAIN_ITEMS.BACKUP, value })
+    }
     await walletKeys.set(wallet, pinCode)
     await storageKeys.set(storage, pinCode)
-  } else {
-    await keychain.deleteItem({ key: KEYCHAIN_ITEMS.BACKUP })
   }
+  // Left behind in its old form, it would make the next unlock refuse the right PIN.
+  await keychain.deleteItem({ key: KEYCHAIN_ITEMS.BACKUP })
   prune(stores.previous)
-  // The next unlock with the PIN would do it too.
-  if (pinCode) await keychain.deleteItem({ key: KEYCHAIN_ITEMS.BACKUP }).catch(() => {})
   return storage
 }
 

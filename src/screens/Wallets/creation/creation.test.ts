@@ -4,7 +4,7 @@ import { bytesToHex } from '@/chainkit/hex'
 import { DEVNET_PHRASE } from '@/constants/devnet'
 import { AuthenticationFailure } from '@/platform/authenticationFailure'
 import { UnwritableItemError } from '@/security/Keychain'
-import { TestPhone } from '@/security/TestPhone'
+import { TestPhone } from '@/security/testing/TestPhone'
 import { addAccount } from '@/store/slices/accountSlice'
 import { watched } from '@/store/testing/fixtures'
 import {
@@ -19,7 +19,7 @@ import { AddressUtils } from '@/utils/AddressUtils'
 import { createAttempts, creationErrorText, needsPin } from './attempt'
 import type { LocalWalletRequest } from './createDevice'
 import { addLedgerWallet, addWallet, createFirstLedgerWallet, createFirstWallet } from './createWallets'
-import { startApplication } from './testWallet'
+import { startApplication } from './testing/startApplication'
 
 // The real cost of a derivation is measured elsewhere; here it would only be paid some hundred times.
 vi.mock('@/platform/nativeCrypto', async importOriginal => {

@@ -1,6 +1,6 @@
 import { AuthenticationFailure, type AuthenticationFailureReason } from '@/platform/authenticationFailure'
 import type { KeyValueStore } from '@/platform/keyValueStore'
-import type { VaultPlatform } from './createVault'
+import type { VaultPlatform } from '../createVault'
 
 /** For tests: a phone whose program can be killed right after any single write. */
 export class TestPhone {

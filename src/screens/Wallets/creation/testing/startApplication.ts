@@ -1,8 +1,8 @@
 import { createVault } from '@/security/createVault'
-import type { TestPhone } from '@/security/TestPhone'
+import type { TestPhone } from '@/security/testing/TestPhone'
 import { StateStore } from '@/store/StateStore'
 import { AppStateType, SecurityLevelType } from '@/types'
-import type { WalletCreationDependencies } from './createWallets'
+import type { WalletCreationDependencies } from '../createWallets'
 
 /** For tests: the real vault and the real store on one phone, joined as the application joins them. */
 export async function startApplication(phone: TestPhone, pin?: string) {
