@@ -15,6 +15,11 @@ test.each([
   'an old wallet shows its phrase and opens as before: $platform',
   async ({ method, ...options }) => {
     const { context, page } = await openPhone(options)
+    await page.addInitScript(() => {
+      // The app keeps the clock that it finds at its start.
+      const real = Date.now.bind(Date)
+      Date.now = () => real() + Number(sessionStorage.getItem('skipped') ?? 0)
+    })
     await page.evaluate(
       biometric => {
         if (window.nembraDevice) Object.assign(window.nembraDevice, { biometric, biometricAnswer: 'accept' })
@@ -50,6 +55,22 @@ test.each([
     await sees(page, 'MnemonicBackup')
     await atRest(page)
     await press(page, 'BackButtonHeader-BaseIcon-backButton')
+    await atRest(page)
+
+    await press(page, 'upgrade-backup')
+    if (method === 'pin') await typePin(page)
+    await press(page, 'old-wallet-Old')
+    await press(page, 'mnemonic-card')
+    await seesText(page, '1. denial')
+    await page.evaluate(() => {
+      window.nembraDevice?.leave()
+      sessionStorage.setItem('skipped', String(8 * 3_600_000))
+      window.nembraDevice?.comeBack()
+    })
+    await page.getByTestId('mnemonic-card').waitFor({ state: 'detached' })
+    expect(await page.getByTestId('MnemonicBackup').count()).toBe(0)
+    await atRest(page)
+    await shoot(page, `upgrade-after-absence-${options.platform}`)
 
     await press(page, 'upgrade-now')
     await sees(page, 'reminder-upgrade')
@@ -70,3 +91,27 @@ test.each([
     await context.close()
   },
 )
+
+test('a phone that got the files of an old wallet, but not its keys, offers a reset', async () => {
+  const { context, page } = await openPhone()
+  await page.goto(`${appUrl}/?gallery=security`)
+  await press(page, 'old-with-pin')
+  await sees(page, 'SecurityUpgrade_V2')
+  await page.evaluate(
+    () =>
+      new Promise<void>(resolve => {
+        indexedDB.open('nembra-phone').onsuccess = event => {
+          const { result } = event.target as IDBOpenDBRequest
+          const transaction = result.transaction('sealed', 'readwrite')
+          transaction.objectStore('sealed').clear()
+          transaction.oncomplete = () => resolve()
+        }
+      }),
+  )
+  await page.goto(appUrl)
+  await press(page, 'recovery-retry')
+  await press(page, 'recovery-reset')
+  await sees(page, 'UnlockProblemScreen-reset')
+  await shoot(page, 'upgrade-without-keys')
+  await context.close()
+})

@@ -4,7 +4,7 @@ import { HexUtils } from '@/utils/HexUtils'
 import { info, error as logError } from '@/utils/logger'
 import type { ApplicationSecurityDependencies } from './ApplicationSecurityDependencies'
 import { areBiometricsUsable, type BiometricRecord } from './biometricRecord'
-import { findUnlockMethod } from './findUnlockMethod'
+import { areKeysGone, findUnlockMethod } from './findUnlockMethod'
 import { KEYCHAIN_ITEMS } from './Keychain'
 import { migrateState, prune } from './moveState'
 import { ROOT_ENTRY } from './rootEntry'
@@ -269,8 +269,7 @@ export class ApplicationSecurity {
     // Without this entry the store of the previous scheme holds no wallet.
     if (previous.getString(ROOT_ENTRY)) {
       info(ERROR_EVENTS.SECURITY, 'User has onboarded, migrating to new storage')
-      const securityType = (await findUnlockMethod(this.#deps)) ?? NONE
-      this.#update({ walletStatus: MIGRATING, securityType })
+      await this.#startUpgrade()
     } else if (wallet.getAllKeys().length === 0) {
       info(ERROR_EVENTS.SECURITY, 'No keys found in encrypted storage, user is onboarding')
       await this.#startOnboarding()
@@ -278,6 +277,18 @@ export class ApplicationSecurity {
       this.#update({ walletStatus: LOCKED, isBlocked: false, problem: undefined })
       await this.#checkSecurity()
     }
+  }
+
+  /** A phone that got the application's files without its keychain has nothing to upgrade with. */
+  async #startUpgrade() {
+    const { keychain } = this.#deps
+    const securityType = await findUnlockMethod(this.#deps).catch(() => undefined)
+    if (securityType) {
+      this.#update({ walletStatus: MIGRATING, securityType, problem: undefined })
+      return
+    }
+    const isGone = await areKeysGone(keychain).catch(() => false)
+    this.#update({ problem: isGone ? 'key-missing' : 'keys-unreadable' })
   }
 
   /** Also ends a reset, or a first wallet, that a kill cut short. */

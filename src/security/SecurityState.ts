@@ -10,8 +10,14 @@ export interface EncryptedStorageHandle {
   encryptionKey: string
 }
 
-/** Why a locked wallet did not open; the user may retry or reset. */
-export type UnlockProblem = 'storage-failed' | 'key-missing' | 'biometrics-cancelled' | 'biometrics-failed'
+/** Why a wallet did not open; the user may retry, and mostly reset. */
+export type UnlockProblem =
+  | 'storage-failed'
+  | 'key-missing'
+  /** Of a wallet of the previous storage scheme. They may still come back: nothing is reset. */
+  | 'keys-unreadable'
+  | 'biometrics-cancelled'
+  | 'biometrics-failed'
 
 export interface SecurityState {
   walletStatus: WALLET_STATUS

@@ -18,6 +18,13 @@ const SIGNS: [item: string, method: UnlockMethod][] = [
   [KEYCHAIN_ITEMS.BACKUP, SecurityLevelType.SECRET],
 ]
 
+/** False as long as any key item is there, whoever can read it. Fails while the keychain can't be asked. */
+export async function areKeysGone(keychain: Keychain): Promise<boolean> {
+  const { SALT, SALT_AND_IV, ...keyItems } = KEYCHAIN_ITEMS
+  for (const item of Object.values(keyItems)) if (await keychain.has(item)) return false
+  return true
+}
+
 /** The stored method, or the one whose keys exist when it was lost; undefined when no keys exist at all. */
 export async function findUnlockMethod({
   keychain,

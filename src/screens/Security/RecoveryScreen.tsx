@@ -14,7 +14,7 @@ export interface RecoveryWays {
   reset: () => Promise<void>
 }
 
-interface Props extends RecoveryWays {
+interface Props extends Pick<RecoveryWays, 'retry'>, Partial<Pick<RecoveryWays, 'reset'>> {
   testID: string
   title: string
   text: string
@@ -32,7 +32,7 @@ export function RecoveryScreen({ testID, title, text, picture, extraButton, retr
     hideSplash({ fade: true }).catch(() => {})
   }, [])
 
-  if (isResetting) {
+  if (isResetting && reset) {
     return (
       <Layout
         noBackButton
@@ -69,13 +69,15 @@ export function RecoveryScreen({ testID, title, text, picture, extraButton, retr
         <BaseView gap={12}>
           <BaseButton testID="recovery-retry" title={LL.BTN_RETRY()} haptics="Light" action={retry} />
           {extraButton}
-          <BaseButton
-            variant="outline"
-            testID="recovery-reset"
-            title={LL.BTN_RESET_APP()}
-            haptics="Medium"
-            action={() => setIsResetting(true)}
-          />
+          {reset ? (
+            <BaseButton
+              variant="outline"
+              testID="recovery-reset"
+              title={LL.BTN_RESET_APP()}
+              haptics="Medium"
+              action={() => setIsResetting(true)}
+            />
+          ) : null}
         </BaseView>
       }
     />

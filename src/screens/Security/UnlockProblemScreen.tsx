@@ -6,6 +6,7 @@ const TEXTS = {
   'biometrics-cancelled': ['TITLE_ALERT_BIOMETRICS_CANCELLED', 'BD_ALERT_BIOMETRICS_CANCELLED'],
   'biometrics-failed': ['COMMON_OOPS', 'ERROR_SECURITY_ACTION'],
   'key-missing': ['COMMON_OOPS', 'ERROR_SECURITY_ACTION'],
+  'keys-unreadable': ['COMMON_OOPS', 'ERROR_SECURITY_ACTION'],
   'storage-failed': ['COMMON_OOPS', 'ERROR_GENERIC_WITH_RETRY_SUBTITLE'],
 } as const satisfies Record<UnlockProblem, readonly [string, string]>
 
@@ -13,9 +14,17 @@ interface Props extends RecoveryWays {
   problem: UnlockProblem
 }
 
-/** A locked wallet did not open. */
+/** A wallet did not open. */
 export function UnlockProblemScreen({ problem, ...ways }: Props) {
   const { LL } = useI18nContext()
   const [title, text] = TEXTS[problem]
-  return <RecoveryScreen {...ways} testID="UnlockProblemScreen" title={LL[title]()} text={LL[text]()} />
+  return (
+    <RecoveryScreen
+      {...ways}
+      reset={problem === 'keys-unreadable' ? undefined : ways.reset}
+      testID="UnlockProblemScreen"
+      title={LL[title]()}
+      text={LL[text]()}
+    />
+  )
 }

@@ -57,7 +57,7 @@ async function oldPhone(content: OldWalletContent) {
   return phone
 }
 
-async function start(phone: TestPhone) {
+async function start(phone: Pick<TestPhone, 'platform'>) {
   const vault = createVault(phone.platform)
   await vault.applicationSecurity.setBiometrics({
     currentSecurityLevel: SecurityLevelType.BIOMETRIC,
@@ -274,6 +274,28 @@ it('tells lost keys from a wrong PIN', async () => {
     if (!name.startsWith('salt')) phone.keychainItems.delete(name)
   }
   await expect(upgrade(vault, PIN)).rejects.toMatchObject({ name: 'MissingKeyError' })
+})
+
+it('without any key left, only a reset helps; with one, or an unreadable keychain, the owner may only try again', async () => {
+  const before = await oldPhone({ pinCode: PIN, wallets: WALLETS })
+  const items = [...before.keychainItems].filter(([name]) => !name.startsWith('salt'))
+  for (const [name] of items) before.keychainItems.delete(name)
+  const problemOf = async (phone: TestPhone) => (await start(phone)).applicationSecurity.getState().problem
+  expect(await problemOf(before)).toBe('key-missing')
+
+  const half = new TestPhone(before)
+  half.keychainItems.set(WALLET_ITEM, 'text')
+  expect(await problemOf(half)).toBe('keys-unreadable')
+
+  const { platform } = before
+  const fails = async (_: string): Promise<boolean> => Promise.reject(new Error('No answer'))
+  const keychain = { ...platform.keychain, has: fails }
+  const { applicationSecurity } = await start({ platform: { ...platform, keychain } })
+  expect(applicationSecurity.getState().problem).toBe('keys-unreadable')
+  keychain.has = platform.keychain.has
+  for (const [name, text] of items) before.keychainItems.set(name, text)
+  await applicationSecurity.retryUnlock()
+  expect(applicationSecurity.getState()).toMatchObject({ walletStatus: MIGRATING, problem: undefined })
 })
 
 it('an old store without a state holds no wallet', async () => {

@@ -29,7 +29,7 @@ export function BackupWalletStack({ securityType }: { securityType: SecurityLeve
   return (
     <GestureHandlerRootView style={{ flex: 1 }}>
       <UpgradeContext value={upgrade}>
-        <NavigationContainer ref={navigation}>
+        <NavigationContainer key={upgrade.round} ref={navigation}>
           <BottomSheetModalProvider>
             <BeneathSheets>
               <Stack.Navigator id="BackupWalletStack" screenOptions={{ headerShown: false }}>

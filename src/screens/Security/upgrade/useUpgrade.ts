@@ -1,7 +1,10 @@
-import { createContext, useContext, useRef, useState } from 'react'
+import { createContext, useContext, useEffect, useRef, useState } from 'react'
 import { useI18nContext } from '@/i18n'
+import { getAppState, subscribeToAppState } from '@/platform/appState'
 import { showErrorToast } from '@/platform/toast'
+import { Absence } from '@/security/Absence'
 import { BiometricErrors } from '@/security/BiometricErrors'
+import { AUTO_LOCK_AFTER_MS } from '@/security/connectToDevice'
 import { MigrationToSecurity_v2, type OldLocalWallet } from '@/security/upgrade/MigrationToSecurity_v2'
 import { openOldWallet, WrongPinError } from '@/security/upgrade/openOldWallet'
 import { upgradeSecurityToV2 } from '@/security/upgrade/upgradeSecurityToV2'
@@ -33,6 +36,23 @@ async function upgrade(pin?: string) {
   report('COMPLETED')
 }
 
+/** No lock stands before the upgrade: whoever finds the phone must not find phrases or a PIN there. */
+function useLongAbsence(onReturn: () => void) {
+  const listener = useRef(onReturn)
+  useEffect(() => {
+    listener.current = onReturn
+  })
+  useEffect(() => {
+    const absence = new Absence({
+      onReturn: awayMs => {
+        if (awayMs > AUTO_LOCK_AFTER_MS) listener.current()
+      },
+    })
+    absence.onAppState(getAppState())
+    return subscribeToAppState(absence.onAppState)
+  }, [])
+}
+
 /** What both screens of the upgrade do. Phrases and PIN stay here: a navigator would keep its parameters. */
 export function useUpgradeController(securityType: SecurityLevelType, openBackup: () => void) {
   const { LL } = useI18nContext()
@@ -42,11 +62,27 @@ export function useUpgradeController(securityType: SecurityLevelType, openBackup
   const [purpose, setPurpose] = useState<Purpose>()
   const [isBusy, setIsBusy] = useState(false)
   const heldPin = useRef<string>(undefined)
+  /** Grows when the screens begin again; an upgrade that is running goes on. */
+  const [round, setRound] = useState(0)
+  const currentRound = useRef(0)
+
+  const forgetPhrases = () => {
+    heldPin.current = undefined
+    setWallets([])
+  }
+  useLongAbsence(() => {
+    currentRound.current += 1
+    setRound(currentRound.current)
+    setPurpose(undefined)
+    forgetPhrases()
+  })
 
   const readPhrases = async (pin?: string) => {
+    const begun = currentRound.current
     const found = await readOldWallet(dependencies =>
       MigrationToSecurity_v2.getMnemonicsFromStorage(dependencies, pin),
     )
+    if (currentRound.current !== begun) return
     if (found.isOnlyLedger) return setNotice('SECURITY_UPGRADE_ONLY_HARDWARE')
     if (found.inOnlyPrivateKey) return setNotice('SECURITY_UPGRADE_ONLY_PK')
     if (found.localWallets.length === 0) return
@@ -72,6 +108,7 @@ export function useUpgradeController(securityType: SecurityLevelType, openBackup
     wallets,
     notice,
     isBusy,
+    round,
     isAskingForPin: purpose !== undefined,
     start(wanted: Purpose) {
       if (isBusy) return
@@ -87,6 +124,7 @@ export function useUpgradeController(securityType: SecurityLevelType, openBackup
     cancelPin: () => setPurpose(undefined),
     /** Fails for a wrong PIN. */
     async enterPin(pin: string) {
+      const begun = currentRound.current
       try {
         await readOldWallet(dependencies => openOldWallet(dependencies, pin))
       } catch (cause) {
@@ -96,13 +134,10 @@ export function useUpgradeController(securityType: SecurityLevelType, openBackup
         showErrorToast({ text1: LL.ERROR_SECURITY_ACTION() })
         return
       }
-      if (purpose) void perform(purpose, pin)
+      if (purpose && currentRound.current === begun) void perform(purpose, pin)
     },
     /** Once the phrases have left the screen. */
-    forgetPhrases() {
-      heldPin.current = undefined
-      setWallets([])
-    },
+    forgetPhrases,
   }
 }
 
