@@ -1,5 +1,6 @@
 import { afterAll, expect, test } from 'vitest'
-import { closeBrowser, openPhone, type Page, type PhoneOptions, shoot } from './phone'
+import { localnetUrl } from './network'
+import { closeBrowser, control, openPhone, type Page, type PhoneOptions, shoot } from './phone'
 import { atRest, createWallet, press, sees, seesText, typeInto, typePin } from './steps'
 
 const PASSWORD = 'correct-horse-1'
@@ -121,3 +122,45 @@ async function openBackupAgain(page: Page) {
   await sees(page, 'cloud-backup-row')
   await atRest(page)
 }
+
+test('a silent iCloud shuts nobody in, and a backup that can’t be read is replaced', async () => {
+  const { context, page } = await openWithAccount('silent', { platform: 'ios' })
+  const notice =
+    'There was an error connecting to iCloud. Please check your network connection and try again.'
+  await createWallet(page)
+  await openBackup(page)
+  await press(page, 'cloud-backup-row')
+  await typeInto(page, 'backup-password', PASSWORD)
+  await typeInto(page, 'backup-password-again', PASSWORD)
+  await press(page, 'backup-password-checkbox')
+  // It comes to itself after the user has been let go.
+  await control('faults', { match: '/icloud/silent', delayMs: 25_000, times: 1 })
+  await press(page, 'backup-to-cloud')
+  await seesText(page, notice)
+  await shoot(page, 'cloud-silent')
+  await press(page, 'backup-to-cloud')
+  await sees(page, 'backup-successful-ok')
+  await control('faults', { match: '/icloud/silent', silent: true, times: 1 })
+  await press(page, 'backup-successful-ok')
+  await seesText(page, notice)
+  await press(page, 'cloud-backup-row')
+  await sees(page, 'delete-cloud-backup')
+  await page.mouse.click(180, 20)
+  await atRest(page)
+
+  const wallets = `${localnetUrl}/icloud/silent/wallet`
+  const [{ rootAddress }] = await (await fetch(wallets)).json()
+  const headers = { 'content-type': 'application/json' }
+  await fetch(`${wallets}/${rootAddress}`, { method: 'PUT', headers, body: JSON.stringify({ rootAddress }) })
+  await openBackupAgain(page)
+  await press(page, 'cloud-backup-row')
+  await sees(page, 'replace-unreadable-backup')
+  await atRest(page)
+  await shoot(page, 'cloud-unreadable')
+  await press(page, 'replace-unreadable-backup')
+  await press(page, 'confirm-delete-cloud-backup')
+  await typePin(page)
+  await sees(page, 'ChooseBackupDetailsPassword')
+  expect(await (await fetch(wallets)).json()).toEqual([])
+  await context.close()
+})

@@ -887,6 +887,8 @@ export const en = {
   SB_BACKUP_MNEMONIC: 'Backup your mnemonic',
   SB_BACKUP_PRIVATE_KEY: 'Tap “Private key” to see it and back it up',
   SB_BACKUP_RECOVERY_PHRASE: 'Tap “Recovery phrase” to see it and back it up',
+  SB_BACKUP_UNREADABLE:
+    'Your backup in {cloudType: string} can’t be read, so it can’t restore your wallet. Replace it with a new one, or delete it.',
   SB_BACKUP_VERIFIED: 'Backup verified',
   SB_BACKUP_VERIFIED_DESCRIPTION:
     'All of your wallet’s recovery phrase were backed up to {cloudType: string}. If you need to recover your wallet, you can import from {repeatCloudType: string} with your recovery password.',

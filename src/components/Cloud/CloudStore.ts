@@ -1,4 +1,5 @@
 import { z } from 'zod'
+import { FetchTimeout, fetchWithin } from '@/platform/fetchWithin'
 import { showErrorToast, showInfoToast, type ToastOptions } from '@/platform/toast'
 import {
   AnalyticsEvent,
@@ -8,6 +9,10 @@ import {
   type ERROR_EVENTS,
 } from '@/types'
 import { error as logError } from '@/utils/logger'
+import { changeInTurn } from './changeInTurn'
+
+/** For one operation, which can be several requests. It goes on by itself afterwards. */
+const LIMIT_MS = 20_000
 
 /** One platform's cloud, whose answers are not read yet. */
 export interface Cloud {
@@ -15,6 +20,8 @@ export interface Cloud {
   /** What the user is told when there is no better reason. */
   genericError: ToastOptions
   noWallets: ToastOptions
+  /** It said nothing in time. */
+  silent: ToastOptions
   /** Nothing for a failure that needs no words. */
   explain: (failure: unknown) => ToastOptions | undefined
   isAvailable: () => Promise<boolean>
@@ -48,7 +55,11 @@ const isReadable = (entry: CloudWalletEntry | undefined): entry is CloudWalletEn
 const readEntry = (answer: unknown): CloudWalletEntry | undefined => entrySchema.safeParse(answer).data
 
 /** Backups in the cloud, for the screens: failures are logged and told here. */
-export function createCloudStore(cloud: Cloud, track: Track) {
+export function createCloudStore(cloud: Cloud, track: Track, limit = LIMIT_MS) {
+  const ask = <T>(question: () => Promise<T>) => fetchWithin(limit, question)
+  const change = <T>(rootAddress: string, operation: () => Promise<T>) =>
+    fetchWithin(limit, waiting => changeInTurn(rootAddress, waiting, operation))
+
   /** `value` stands in for the answer of a failed call. */
   async function attempt<T, U>(value: U, call: () => Promise<T>): Promise<T | U> {
     try {
@@ -60,7 +71,7 @@ export function createCloudStore(cloud: Cloud, track: Track) {
   }
   function report(failure: unknown) {
     logError(cloud.tag, failure)
-    const words = cloud.explain(failure)
+    const words = failure instanceof FetchTimeout ? cloud.silent : cloud.explain(failure)
     if (words) showErrorToast(words)
   }
 
@@ -74,7 +85,7 @@ export function createCloudStore(cloud: Cloud, track: Track) {
         const isComplete = [mnemonic, _rootAddress, deviceType, firstAccountAddress, salt, iv.length].every(
           Boolean,
         )
-        if (!isComplete || !(await cloud.save(backup))) {
+        if (!isComplete || !(await change(_rootAddress, () => cloud.save(backup)))) {
           logError(cloud.tag, 'The backup was not stored')
           showErrorToast(cloud.genericError)
           return false
@@ -89,7 +100,7 @@ export function createCloudStore(cloud: Cloud, track: Track) {
         track(AnalyticsEvent.IMPORT_ALL_BACKUPS_FROM_WALLET_START)
         const wallets = z
           .array(z.unknown())
-          .parse(await cloud.list())
+          .parse(await ask(cloud.list))
           .map(readEntry)
           .filter(isReadable)
         track(AnalyticsEvent.IMPORT_ALL_BACKUPS_FROM_WALLET_SUCCESS)
@@ -98,14 +109,13 @@ export function createCloudStore(cloud: Cloud, track: Track) {
       }),
 
     /** Fails when the cloud can't say whether there is one. */
-    async getWalletByRootAddress(rootAddress: string): Promise<CloudWalletEntry | undefined> {
+    async getWalletByRootAddress(rootAddress: string): Promise<CloudWalletEntry | 'unreadable' | undefined> {
       track(AnalyticsEvent.IMPORT_FROM_CLOUD_START)
       if (!rootAddress) throw new Error('Root address is required')
       try {
-        const answer = await cloud.get(rootAddress)
-        const entry = answer === null ? undefined : entrySchema.parse(answer)
+        const answer = await ask(() => cloud.get(rootAddress))
         track(AnalyticsEvent.IMPORT_FROM_CLOUD_SUCCESS)
-        return entry
+        return answer === null ? undefined : (readEntry(answer) ?? 'unreadable')
       } catch (failure) {
         report(failure)
         throw failure
@@ -113,14 +123,20 @@ export function createCloudStore(cloud: Cloud, track: Track) {
     },
 
     getSalt: (rootAddress: string) =>
-      attempt(undefined, async () => saltSchema.safeParse(await cloud.getSalt?.(rootAddress)).data?.salt),
+      attempt(
+        undefined,
+        async () => saltSchema.safeParse(await ask(async () => cloud.getSalt?.(rootAddress))).data?.salt,
+      ),
     getIV: (rootAddress: string) =>
-      attempt(undefined, async () => ivSchema.safeParse(await cloud.getIV?.(rootAddress)).data?.iv),
+      attempt(
+        undefined,
+        async () => ivSchema.safeParse(await ask(async () => cloud.getIV?.(rootAddress))).data?.iv,
+      ),
 
     deleteWallet: (rootAddress: string): Promise<boolean> =>
       attempt(false, async () => {
         track(AnalyticsEvent.DELETE_BACKUP)
-        const isGone = await cloud.remove(rootAddress)
+        const isGone = await change(rootAddress, () => cloud.remove(rootAddress))
         if (isGone) track(AnalyticsEvent.DELETE_BACKUP_SUCCESS)
         else showErrorToast(cloud.genericError)
         return isGone

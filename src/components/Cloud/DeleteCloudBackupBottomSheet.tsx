@@ -1,9 +1,9 @@
 import type { BottomSheetModal } from '@gorhom/bottom-sheet'
 import type { Ref } from 'react'
 import { useI18nContext } from '@/i18n'
-import { useCloudName } from '../Cloud/useCloudName'
 import { DefaultBottomSheet } from '../Sheets/DefaultBottomSheet'
 import { NoticeButton } from '../Sheets/NoticeButton'
+import { useCloudName } from './useCloudName'
 
 type Props = { onClose: () => void; onProceedToDelete: () => void; ref?: Ref<BottomSheetModal> }
 

@@ -1,8 +1,8 @@
 import type { BottomSheetModal } from '@gorhom/bottom-sheet'
 import type { Ref } from 'react'
 import type { CloudWalletEntry } from '@/types'
-import { CloudKitWalletCard } from '../Cloud/CloudKitWalletCard'
 import { RemoveWalletBottomSheet } from '../Sheets/RemoveWalletBottomSheet'
+import { CloudKitWalletCard } from './CloudKitWalletCard'
 
 type Props = {
   selectedWallet?: CloudWalletEntry

@@ -22,9 +22,13 @@ afterAll(() => localnet.stop())
 beforeEach(() => localnet.faults.clear())
 
 let accounts = 0
-async function openAs(platform: 'ios' | 'android', account = `account-${accounts++}`): Promise<CloudStore> {
+async function openAs(
+  platform: 'ios' | 'android',
+  account = `account-${accounts++}`,
+  limit?: number,
+): Promise<CloudStore> {
   Object.assign(browserDevice, { platform, cloudAccount: account })
-  return createCloudStore(await openCloud(), () => {})
+  return createCloudStore(await openCloud(), () => {}, limit)
 }
 
 /** What a phone that lists its backups could restore: the secret with its own salt and IV. */
@@ -104,4 +108,16 @@ it('an entry that can’t be read doesn’t spoil the list', async () => {
   }
   await fetch(`${localnet.url}/icloud/spoilt/wallet/0x1`, record)
   expect(await readAll(cloud)).toEqual([whole('one')])
+  expect(await cloud.getWalletByRootAddress('0x1')).toBe('unreadable')
+})
+
+it('a second save waits for the end of a slow one, which nobody waits for any more', async () => {
+  const hasty = await openAs('ios', 'slow', 100)
+  const patient = await openAs('ios', 'slow')
+  localnet.faults.add({ match: '/icloud/slow/wallet', method: 'PUT', times: 1, delayMs: 500 })
+  const given = hasty.saveWalletToCloud(backup('one'))
+  const dropped = hasty.saveWalletToCloud(backup('dropped'))
+  expect(await Promise.all([given, dropped])).toEqual([false, false])
+  expect(await patient.saveWalletToCloud(backup('two'))).toBe(true)
+  expect(await readAll(patient)).toEqual([whole('two')])
 })

@@ -42,6 +42,7 @@ export function createGoogleDrive(manager: typeof Manager): Cloud {
       text1: en.CLOUD_NO_WALLETS_AVAILABLE_TITLE(),
       text2: en.CLOUD_NO_WALLETS_AVAILABLE_DESCRIPTION({ cloud: en.GOOGLE_DRIVE() }),
     },
+    silent: { text1: en.GOOGLE_DRIVE_GENERIC_ERROR_TITLE(), text2: en.GOOGLE_DRIVE_ERR_NETWORK() },
     explain: failure => handleGoogleDriveErrors(failure, manager.getConstants()),
     isAvailable: manager.checkGoogleServicesAvailability,
     async save({ _rootAddress, mnemonic, deviceType, firstAccountAddress, salt, iv, derivationPath }) {

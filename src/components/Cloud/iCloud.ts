@@ -1,7 +1,6 @@
 import { i18n } from '@/i18n'
 import type { CloudKitManager } from '@/platform/cloudKit'
 import { type CloudWalletBackup, ERROR_EVENTS } from '@/types'
-import { ErrorMessageUtils } from '@/utils/ErrorMessageUtils'
 import { PasswordUtils } from '@/utils/PasswordUtils'
 import type { Cloud } from './CloudStore'
 
@@ -49,10 +48,9 @@ export function createICloud(manager: CloudKitManager): Cloud {
       text1: en.CLOUD_NO_WALLETS_AVAILABLE_TITLE(),
       text2: en.CLOUD_NO_WALLETS_AVAILABLE_DESCRIPTION({ cloud: 'ICloud' }),
     },
-    explain: failure => ({
-      text1: ErrorMessageUtils.getErrorMessage(failure),
-      text2: handleCloudKitErrors(failure),
-    }),
+    silent: { text1: en.CLOUD_ERR_NETWORK() },
+    // Without the failure's own words, which are the system's.
+    explain: failure => ({ text1: handleCloudKitErrors(failure) }),
     isAvailable: manager.checkCloudKitAvailability,
     async save(backup) {
       // The secret of an older backup doesn't open with the salt of this one.

@@ -925,6 +925,8 @@ export const de: TextTable = {
   SB_BACKUP_MNEMONIC: 'Phrase sichern',
   SB_BACKUP_PRIVATE_KEY: 'Tippen Sie auf „Privater Schlüssel“, um ihn anzuzeigen und zu sichern',
   SB_BACKUP_RECOVERY_PHRASE: 'Tippen Sie auf „Wiederherstellungsphrase“, um sie anzuzeigen und zu sichern',
+  SB_BACKUP_UNREADABLE:
+    'Ihr Backup in {cloudType:string} ist nicht lesbar und kann Ihre Wallet nicht wiederherstellen. Ersetzen Sie es durch ein neues oder löschen Sie es.',
   SB_BACKUP_VERIFIED: 'Backup geprüft',
   SB_BACKUP_VERIFIED_DESCRIPTION:
     'Die Wiederherstellungsphrase Ihrer Wallet ist vollständig in {cloudType:string} gesichert. Falls Sie Ihre Wallet wiederherstellen müssen, können Sie sie mit Ihrem Wiederherstellungspasswort aus {repeatCloudType:string} importieren.',

@@ -894,6 +894,8 @@ export const es: TextTable = {
   SB_BACKUP_MNEMONIC: 'Respalda tu frase de recuperación',
   SB_BACKUP_PRIVATE_KEY: 'Toca “Clave privada” para verla y respaldarla',
   SB_BACKUP_RECOVERY_PHRASE: 'Toca “Frase de recuperación” para verla y respaldarla',
+  SB_BACKUP_UNREADABLE:
+    'Tu copia de seguridad en {cloudType:string} no se puede leer, así que no permite recuperar tu billetera. Reemplázala por una nueva o elimínala.',
   SB_BACKUP_VERIFIED: 'Copia de seguridad verificada',
   SB_BACKUP_VERIFIED_DESCRIPTION:
     'La frase de recuperación de tu billetera está respaldada en {cloudType:string}. Si necesitas recuperar tu billetera, puedes importarla desde {repeatCloudType:string} con tu contraseña de recuperación.',

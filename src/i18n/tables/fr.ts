@@ -918,6 +918,8 @@ export const fr: TextTable = {
   SB_BACKUP_MNEMONIC: 'Sauvegardez votre phrase',
   SB_BACKUP_PRIVATE_KEY: 'Appuyez sur « Clé privée » pour l’afficher et la sauvegarder',
   SB_BACKUP_RECOVERY_PHRASE: 'Appuyez sur « Phrase de récupération » pour l’afficher et la sauvegarder',
+  SB_BACKUP_UNREADABLE:
+    'Votre sauvegarde sur {cloudType:string} est illisible et ne permet pas de récupérer votre portefeuille. Remplacez-la par une nouvelle ou supprimez-la.',
   SB_BACKUP_VERIFIED: 'Sauvegarde vérifiée',
   SB_BACKUP_VERIFIED_DESCRIPTION:
     'La phrase de récupération de votre portefeuille a été entièrement sauvegardée sur {cloudType:string}. Si vous devez récupérer votre portefeuille, vous pourrez l’importer depuis {repeatCloudType:string} avec votre mot de passe de récupération.',

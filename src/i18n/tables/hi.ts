@@ -854,6 +854,8 @@ export const hi: TextTable = {
   SB_BACKUP_MNEMONIC: 'अपने रिकवरी वाक्यांश का बैकअप लें',
   SB_BACKUP_PRIVATE_KEY: 'इसे देखने और इसका बैकअप लेने के लिए “निजी कुंजी” पर टैप करें',
   SB_BACKUP_RECOVERY_PHRASE: 'इसे देखने और इसका बैकअप लेने के लिए “रिकवरी वाक्यांश” पर टैप करें',
+  SB_BACKUP_UNREADABLE:
+    '{cloudType:string} पर मौजूद आपका बैकअप पढ़ा नहीं जा सकता, इसलिए उससे आपका वॉलेट रिकवर नहीं हो सकता। उसकी जगह नया बैकअप लें या उसे मिटा दें।',
   SB_BACKUP_VERIFIED: 'बैकअप सत्यापित हुआ',
   SB_BACKUP_VERIFIED_DESCRIPTION:
     'आपके वॉलेट के पूरे रिकवरी वाक्यांश का बैकअप {cloudType:string} पर ले लिया गया है। अगर आपको अपना वॉलेट रिकवर करना पड़े, तो आप अपने रिकवरी पासवर्ड से उसे {repeatCloudType:string} से इंपोर्ट कर सकते हैं।',

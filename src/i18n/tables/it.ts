@@ -900,6 +900,8 @@ export const it: TextTable = {
   SB_BACKUP_MNEMONIC: 'Esegui il backup della frase di recupero',
   SB_BACKUP_PRIVATE_KEY: 'Tocca “Chiave privata” per vederla ed eseguirne il backup',
   SB_BACKUP_RECOVERY_PHRASE: 'Tocca “Frase di recupero” per vederla ed eseguirne il backup',
+  SB_BACKUP_UNREADABLE:
+    'Il tuo backup su {cloudType:string} non è leggibile e non può recuperare il portafoglio. Sostituiscilo con uno nuovo o eliminalo.',
   SB_BACKUP_VERIFIED: 'Backup verificato',
   SB_BACKUP_VERIFIED_DESCRIPTION:
     'Il backup della frase di recupero del tuo portafoglio è su {cloudType:string}. Se devi recuperare il portafoglio, puoi importarlo da {repeatCloudType:string} con la password di recupero.',

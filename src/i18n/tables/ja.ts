@@ -878,6 +878,8 @@ export const ja: TextTable = {
   SB_BACKUP_MNEMONIC: 'リカバリーフレーズをバックアップ',
   SB_BACKUP_PRIVATE_KEY: '「秘密鍵」をタップして表示し、バックアップしてください',
   SB_BACKUP_RECOVERY_PHRASE: '「リカバリーフレーズ」をタップして表示し、バックアップしてください',
+  SB_BACKUP_UNREADABLE:
+    '{cloudType:string}のバックアップを読み取れないため、ウォレットを復元できません。新しいバックアップに置き換えるか、削除してください。',
   SB_BACKUP_VERIFIED: 'バックアップを検証しました',
   SB_BACKUP_VERIFIED_DESCRIPTION:
     'ウォレットのリカバリーフレーズはすべて{cloudType:string}にバックアップされました。ウォレットの復元が必要な場合は、復元用パスワードを使って{repeatCloudType:string}からインポートできます。',

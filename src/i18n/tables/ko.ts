@@ -856,6 +856,8 @@ export const ko: TextTable = {
   SB_BACKUP_MNEMONIC: '복구 문구 백업',
   SB_BACKUP_PRIVATE_KEY: '“개인 키”를 눌러 확인하고 백업하세요',
   SB_BACKUP_RECOVERY_PHRASE: '“복구 문구”를 눌러 확인하고 백업하세요',
+  SB_BACKUP_UNREADABLE:
+    '{cloudType:string}의 백업을 읽을 수 없어 지갑을 복구할 수 없습니다. 새 백업으로 교체하거나 삭제하세요.',
   SB_BACKUP_VERIFIED: '백업 확인 완료',
   SB_BACKUP_VERIFIED_DESCRIPTION:
     '지갑의 복구 문구가 모두 {cloudType:string}에 백업되었습니다. 지갑을 복구해야 할 때는 복구 비밀번호를 사용하여 {repeatCloudType:string}에서 가져올 수 있습니다.',

@@ -900,6 +900,8 @@ export const nl: TextTable = {
   SB_BACKUP_MNEMONIC: 'Back-up van je herstelzin',
   SB_BACKUP_PRIVATE_KEY: 'Tik op “Privésleutel” om de sleutel te bekijken en er een back-up van te maken',
   SB_BACKUP_RECOVERY_PHRASE: 'Tik op “Herstelzin” om de zin te bekijken en er een back-up van te maken',
+  SB_BACKUP_UNREADABLE:
+    'Je back-up in {cloudType:string} is onleesbaar en kan je wallet niet herstellen. Vervang hem door een nieuwe of verwijder hem.',
   SB_BACKUP_VERIFIED: 'Back-up geverifieerd',
   SB_BACKUP_VERIFIED_DESCRIPTION:
     'De back-up van de volledige herstelzin van je wallet staat in {cloudType:string}. Als je je wallet moet herstellen, kun je deze met je herstelwachtwoord importeren uit {repeatCloudType:string}.',

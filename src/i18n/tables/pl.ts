@@ -897,6 +897,8 @@ export const pl: TextTable = {
   SB_BACKUP_MNEMONIC: 'Utwórz kopię zapasową frazy',
   SB_BACKUP_PRIVATE_KEY: 'Dotknij „Klucz prywatny”, aby go zobaczyć i utworzyć jego kopię zapasową',
   SB_BACKUP_RECOVERY_PHRASE: 'Dotknij „Fraza odzyskiwania”, aby ją zobaczyć i utworzyć jej kopię zapasową',
+  SB_BACKUP_UNREADABLE:
+    'Nie można odczytać Twojej kopii zapasowej w {cloudType:string}, więc nie pozwoli ona odzyskać portfela. Zastąp ją nową lub usuń.',
   SB_BACKUP_VERIFIED: 'Zweryfikowano kopię zapasową',
   SB_BACKUP_VERIFIED_DESCRIPTION:
     'Kopia zapasowa całej frazy odzyskiwania Twojego portfela jest zapisana w {cloudType:string}. Jeśli zajdzie potrzeba odzyskania portfela, możesz go zaimportować z {repeatCloudType:string}, używając hasła przywracania.',

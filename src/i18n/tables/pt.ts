@@ -895,6 +895,8 @@ export const pt: TextTable = {
   SB_BACKUP_MNEMONIC: 'Faça backup do seu mnemônico',
   SB_BACKUP_PRIVATE_KEY: 'Toque em “Chave privada” para vê-la e fazer backup',
   SB_BACKUP_RECOVERY_PHRASE: 'Toque em “Frase de recuperação” para vê-la e fazer backup',
+  SB_BACKUP_UNREADABLE:
+    'Não é possível ler seu backup no {cloudType:string}, por isso ele não pode recuperar sua carteira. Substitua-o por um novo ou exclua-o.',
   SB_BACKUP_VERIFIED: 'Backup verificado',
   SB_BACKUP_VERIFIED_DESCRIPTION:
     'A frase de recuperação desta carteira foi salva no {cloudType:string}. Se precisar recuperar sua carteira, você pode importá-la do {repeatCloudType:string} com sua senha de recuperação.',

@@ -890,6 +890,8 @@ export const sv: TextTable = {
   SB_BACKUP_MNEMONIC: 'Säkerhetskopiera din fras',
   SB_BACKUP_PRIVATE_KEY: 'Tryck på Privat nyckel för att visa och säkerhetskopiera den',
   SB_BACKUP_RECOVERY_PHRASE: 'Tryck på Återställningsfras för att visa och säkerhetskopiera den',
+  SB_BACKUP_UNREADABLE:
+    'Din säkerhetskopia i {cloudType:string} går inte att läsa och kan inte återställa din plånbok. Ersätt den med en ny eller radera den.',
   SB_BACKUP_VERIFIED: 'Säkerhetskopian är verifierad',
   SB_BACKUP_VERIFIED_DESCRIPTION:
     'Plånbokens återställningsfras har säkerhetskopierats till {cloudType:string}. Om du behöver återställa din plånbok kan du importera den från {repeatCloudType:string} med ditt återställningslösenord.',

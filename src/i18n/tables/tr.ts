@@ -889,6 +889,8 @@ export const tr: TextTable = {
   SB_BACKUP_MNEMONIC: 'Kurtarma cümlenizi yedekleyin',
   SB_BACKUP_PRIVATE_KEY: 'Görmek ve yedeklemek için Özel anahtar seçeneğine dokunun',
   SB_BACKUP_RECOVERY_PHRASE: 'Görmek ve yedeklemek için Kurtarma cümlesi seçeneğine dokunun',
+  SB_BACKUP_UNREADABLE:
+    '{cloudType:string} üzerindeki yedeğiniz okunamıyor, bu yüzden cüzdanınızı kurtaramaz. Yenisiyle değiştirin veya silin.',
   SB_BACKUP_VERIFIED: 'Yedekleme doğrulandı',
   SB_BACKUP_VERIFIED_DESCRIPTION:
     'Cüzdanınızın kurtarma cümlesi {cloudType:string} üzerine yedeklendi. Cüzdanınızı kurtarmanız gerekirse, kurtarma şifrenizle {repeatCloudType:string} üzerinden içe aktarabilirsiniz.',

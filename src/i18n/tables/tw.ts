@@ -822,6 +822,8 @@ export const tw: TextTable = {
   SB_BACKUP_MNEMONIC: '備份您的恢復短語',
   SB_BACKUP_PRIVATE_KEY: '點按「私鑰」即可查看並備份',
   SB_BACKUP_RECOVERY_PHRASE: '點按「恢復短語」即可查看並備份',
+  SB_BACKUP_UNREADABLE:
+    '無法讀取您在 {cloudType:string} 中的備份，因此無法用它恢復錢包。請用新的備份取代，或將其刪除。',
   SB_BACKUP_VERIFIED: '備份已驗證',
   SB_BACKUP_VERIFIED_DESCRIPTION:
     '您錢包的恢復短語已全部備份到 {cloudType:string}。若需要恢復錢包，您可以使用恢復密碼從 {repeatCloudType:string} 匯入。',

@@ -883,6 +883,8 @@ export const vi: TextTable = {
   SB_BACKUP_MNEMONIC: 'Sao lưu cụm từ ghi nhớ của bạn',
   SB_BACKUP_PRIVATE_KEY: 'Chạm vào “Khóa riêng” để xem và sao lưu',
   SB_BACKUP_RECOVERY_PHRASE: 'Chạm vào “Cụm từ khôi phục” để xem và sao lưu',
+  SB_BACKUP_UNREADABLE:
+    'Không thể đọc bản sao lưu của bạn trên {cloudType:string} nên không thể dùng nó để khôi phục ví. Hãy thay bằng bản mới hoặc xóa nó.',
   SB_BACKUP_VERIFIED: 'Đã xác minh bản sao lưu',
   SB_BACKUP_VERIFIED_DESCRIPTION:
     'Toàn bộ cụm từ khôi phục của ví đã được sao lưu lên {cloudType:string}. Nếu cần khôi phục ví, bạn có thể nhập từ {repeatCloudType:string} bằng mật khẩu khôi phục của mình.',

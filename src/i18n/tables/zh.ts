@@ -822,6 +822,8 @@ export const zh: TextTable = {
   SB_BACKUP_MNEMONIC: '备份您的助记词',
   SB_BACKUP_PRIVATE_KEY: '点按“私钥”以查看并备份',
   SB_BACKUP_RECOVERY_PHRASE: '点按“恢复短语”以查看并备份',
+  SB_BACKUP_UNREADABLE:
+    '无法读取您在 {cloudType:string} 中的备份，因此无法用它恢复钱包。请用新的备份替换，或将其删除。',
   SB_BACKUP_VERIFIED: '备份已验证',
   SB_BACKUP_VERIFIED_DESCRIPTION:
     '您钱包的所有恢复短语都已备份到 {cloudType:string}。如果需要恢复钱包，您可以使用恢复密码从 {repeatCloudType:string} 导入。',

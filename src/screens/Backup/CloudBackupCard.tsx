@@ -1,10 +1,11 @@
 import { useNavigation } from '@react-navigation/native'
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
 import { ActivityIndicator } from 'react-native'
 import { CardWithHeader } from '@/components/Cards/CardWithHeader'
 import { ConfirmDeleteCloudBackupBottomSheet } from '@/components/Cloud/ConfirmDeleteCloudBackupBottomSheet'
 import { DeleteCloudBackupBottomSheet } from '@/components/Cloud/DeleteCloudBackupBottomSheet'
 import { EnableCloudBottomSheet } from '@/components/Cloud/EnableCloudBottomSheet'
+import { UnreadableCloudBackupBottomSheet } from '@/components/Cloud/UnreadableCloudBackupBottomSheet'
 import { useCloudName } from '@/components/Cloud/useCloudName'
 import { IdentityPrompt } from '@/components/Security/IdentityPrompt'
 import { WalletBackupStatusRow } from '@/components/Security/WalletBackupStatusRow'
@@ -28,26 +29,42 @@ const SHEET_CLOSING_MS = 1000
 
 export function CloudBackupCard({ rootAddress, phrase }: Props) {
   const { LL } = useI18nContext()
-  const { navigate } = useNavigation()
+  const { navigate, goBack, isFocused } = useNavigation()
   const cloudName = useCloudName()
   const { isCloudAvailable, finding, isChecking, check, remove } = useCloudBackupState(rootAddress)
   const errorSheet = useBottomSheetModal()
   const verifiedSheet = useBottomSheetModal()
+  const unreadableSheet = useBottomSheetModal()
   const confirmSheet = useBottomSheetModal()
   const { isWalletSecurityBiometrics } = useWalletSecurity()
   const validateBiometrics = useBiometricsValidation(useAnalyticTracking())
-  const identity = useCheckIdentity({ allowAutoPassword: false, onIdentityConfirmed: remove })
+  const mustReplace = useRef(false)
+  const openPassword = () => navigate(Routes.CHOOSE_DETAILS_BACKUP_PASSWORD, { rootAddress })
+  const deleteBackup = async () => {
+    if (!(await remove()) || !isFocused()) return
+    if (mustReplace.current) openPassword()
+    else goBack()
+  }
+  const identity = useCheckIdentity({ allowAutoPassword: false, onIdentityConfirmed: deleteBackup })
   useEffect(() => lendPhrase(rootAddress, phrase), [rootAddress, phrase])
 
   const press = async () => {
     if (!isCloudAvailable) return errorSheet.onOpen()
     const state = finding === 'unknown' ? await check() : finding
-    if (state === 'missing') navigate(Routes.CHOOSE_DETAILS_BACKUP_PASSWORD, { rootAddress })
+    // The user may have left while the cloud was asked.
+    if (!isFocused()) return
+    if (state === 'missing') openPassword()
+    else if (state === 'unreadable') unreadableSheet.onOpen()
     else if (finding === 'stored') verifiedSheet.onOpen()
+  }
+  const askToDelete = ({ isReplaced = false } = {}) => {
+    mustReplace.current = isReplaced
+    unreadableSheet.onClose()
+    confirmSheet.openWithDelay(SHEET_CLOSING_MS)
   }
   const confirmDeletion = () => {
     confirmSheet.onClose()
-    if (isWalletSecurityBiometrics) void validateBiometrics(() => void remove())
+    if (isWalletSecurityBiometrics) void validateBiometrics(() => void deleteBackup())
     else void identity.checkIdentityBeforeOpening()
   }
   return (
@@ -76,7 +93,12 @@ export function CloudBackupCard({ rootAddress, phrase }: Props) {
       <DeleteCloudBackupBottomSheet
         ref={verifiedSheet.ref}
         onClose={verifiedSheet.onClose}
-        onProceedToDelete={() => confirmSheet.openWithDelay(SHEET_CLOSING_MS)}
+        onProceedToDelete={askToDelete}
+      />
+      <UnreadableCloudBackupBottomSheet
+        ref={unreadableSheet.ref}
+        onReplace={() => askToDelete({ isReplaced: true })}
+        onDelete={askToDelete}
       />
       <ConfirmDeleteCloudBackupBottomSheet
         ref={confirmSheet.ref}

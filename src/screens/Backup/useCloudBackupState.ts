@@ -1,4 +1,4 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native'
+import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useRef, useState } from 'react'
 import { useCloudBackup } from '@/components/Cloud/useCloudBackup'
 import { useAppDispatch } from '@/store/hooks'
@@ -6,11 +6,10 @@ import { setIsAppLoading } from '@/store/slices/cacheSlice'
 import { markBackup } from './markBackup'
 import { useMarkBackup } from './useMarkBackup'
 
-type Finding = 'unknown' | 'stored' | 'missing'
+type Finding = 'unknown' | 'stored' | 'unreadable' | 'missing'
 
 /** Whether the wallet's backup is in the cloud, asked whenever the screen comes into view. */
 export function useCloudBackupState(rootAddress: string) {
-  const { goBack } = useNavigation()
   const dispatch = useAppDispatch()
   const mark = useMarkBackup(rootAddress)
   const { isCloudAvailable, getWalletByRootAddress, deleteWallet } = useCloudBackup()
@@ -24,7 +23,9 @@ export function useCloudBackupState(rootAddress: string) {
     setIsChecking(true)
     let found: Finding = 'unknown'
     try {
-      found = (await getWalletByRootAddress(rootAddress)) ? 'stored' : 'missing'
+      const entry = await getWalletByRootAddress(rootAddress)
+      if (entry === 'unreadable') found = entry
+      else found = entry ? 'stored' : 'missing'
       // Another phone may have made or deleted it. A failed check proves nothing.
       dispatch(markBackup(rootAddress, { isBackup: found === 'stored' }))
     } catch {
@@ -43,17 +44,21 @@ export function useCloudBackupState(rootAddress: string) {
     }, [isCloudAvailable, check]),
   )
 
-  const remove = async () => {
+  /** True once the cloud holds no backup any more. */
+  const remove = async (): Promise<boolean> => {
     dispatch(setIsAppLoading(true))
     try {
-      await deleteWallet(rootAddress)
-      const left = await check()
-      if (left === 'unknown') return
-      mark({ isBackup: left === 'stored' })
-      if (left === 'missing') goBack()
+      if (await deleteWallet(rootAddress)) {
+        const left = await check()
+        if (left !== 'unknown') mark({ isBackup: left === 'stored' })
+        return left === 'missing'
+      }
     } finally {
       dispatch(setIsAppLoading(false))
     }
+    // It may have gone all the same. The row waits for that, not the user.
+    void check()
+    return false
   }
   return { isCloudAvailable, finding, isChecking, check, remove }
 }

@@ -43,8 +43,10 @@ export function useCloudRestore(wallet: CloudWalletEntry) {
   /** Undefined when the user has been told why not. */
   const open = async (password: string): Promise<LocalWalletRequest | undefined> => {
     const { rootAddress, derivationPath } = wallet
-    const salt = wallet.salt || (await getSalt(rootAddress))
-    const iv = wallet.iv || (await getIV(rootAddress))
+    const [salt, iv] = await Promise.all([
+      wallet.salt || getSalt(rootAddress),
+      wallet.iv || getIV(rootAddress),
+    ])
     if (!salt || !iv) {
       showErrorToast({ text1: isIOS() ? LL.CLOUDKIT_ERROR_GENERIC() : LL.GOOGLE_DRIVE_ERROR_GENERIC() })
       return undefined
