@@ -2,7 +2,7 @@ import { encryptKeystoreJson } from 'ethers'
 import { afterAll, expect, test } from 'vitest'
 import { appUrl } from './network'
 import { closeBrowser, openPhone, type Page, type PhoneOptions, shoot } from './phone'
-import { PIN, press, seesText, swipe, typeInto, typePin } from './steps'
+import { atRest, createWallet, PIN, press, sees, seesText, swipe, typeInto, typePin } from './steps'
 
 const PHRASE = 'denial kitchen pet squirrel other broom bar gas better priority spoil cross'
 const KEY = '7a28b5ba57c53603b0b07b56bba752f7784bf506fa95edc395f5cf6c7514fe9d'
@@ -109,5 +109,32 @@ test('a cancelled prompt makes no wallet, a useless one offers a PIN; a keystore
   await page.getByTestId('WalletManagementScreen').waitFor()
   await page.getByText('Wallet 1', { exact: true }).click()
   await seesText(page, 'Root Account')
+  await context.close()
+})
+
+test('the page of a wallet that was removed in another tab closes itself', async () => {
+  const { context, page } = await openPhone()
+  await createWallet(page)
+  await press(page, 'HomeScreen_WalletManagementButton')
+  await press(page, 'Plus-HeaderIcon')
+  await press(page, 'create-new-wallet')
+  await typePin(page)
+  await page.getByText('Wallet 2', { exact: true }).last().click()
+  await seesText(page, '1 accounts')
+
+  await press(page, 'settings-tab')
+  await page.getByText('Manage wallets', { exact: true }).last().click()
+  await atRest(page)
+  await swipe(page, page.getByText('Wallet 2', { exact: true }).last())
+  await page.getByTestId('DeleteUnderlay_DeleteIcon').last().click()
+  await press(page, 'sheet-confirm')
+  await typePin(page)
+  await page.getByText('Wallet 2', { exact: true }).waitFor({ state: 'detached' })
+  expect(await page.getByTestId('WalletDetailScreen').count()).toBe(0)
+  await atRest(page)
+  await sees(page, 'WalletManagementScreen')
+  await press(page, 'wallet-tab')
+  await atRest(page)
+  await shoot(page, 'wallets-removed-elsewhere')
   await context.close()
 })

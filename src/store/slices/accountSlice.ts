@@ -11,7 +11,9 @@ export interface AccountSliceState {
 
 export const initialAccountState: AccountSliceState = { accounts: [], selectedAccount: undefined }
 
-const DEFAULT_ACCOUNT_ALIAS = /^Account \d+$/
+/** Compared as plain text: a wallet's name may hold any character. */
+const isNumbered = (alias: string, name: string) =>
+  alias.startsWith(`${name} `) && /^\d+$/.test(alias.slice(name.length + 1))
 
 const { compareAddresses } = AddressUtils
 
@@ -68,9 +70,7 @@ export const AccountSlice = createSlice({
     ) => {
       for (const account of state.accounts) {
         if (!compareAddresses(account.rootAddress, payload.rootAddress)) continue
-        // An empty old name is contained in every text, the user's own names included.
-        const followsDevice = payload.oldAlias !== '' && account.alias.includes(payload.oldAlias)
-        if (!followsDevice && !DEFAULT_ACCOUNT_ALIAS.test(account.alias)) continue
+        if (!isNumbered(account.alias, payload.oldAlias) && !isNumbered(account.alias, 'Account')) continue
         account.alias = `${payload.alias} ${account.index + 1}`
       }
     },

@@ -80,8 +80,9 @@ describe('accounts', () => {
   it('renames the accounts that carry the name of their wallet', () => {
     const named = [
       account('a1', 'a1', { alias: 'Account 3', index: 2 }),
-      account('a2', 'a1', { alias: 'Trading' }),
-      account('a3', 'a1', { alias: 'My Old wallet', index: 4 }),
+      account('a2', 'a1', { alias: 'Kasse' }),
+      account('a3', 'a1', { alias: 'K (.*) 5', index: 4 }),
+      account('a4', 'a1', { alias: 'K (.*) 5 pot' }),
       account('b1', 'b1'),
     ]
     const aliases = (oldAlias: string) => {
@@ -91,8 +92,9 @@ describe('accounts', () => {
       )
       return store.getState().accounts.accounts.map(({ alias }) => alias)
     }
-    expect(aliases('Old')).toEqual(['Savings 3', 'Trading', 'Savings 5', 'Account 1'])
-    expect(aliases('')).toEqual(['Savings 3', 'Trading', 'My Old wallet', 'Account 1'])
+    const kept = ['K (.*) 5 pot', 'Account 1']
+    expect(aliases('K (.*)')).toEqual(['Savings 3', 'Kasse', 'Savings 5', ...kept])
+    for (const old of ['K', '']) expect(aliases(old)).toEqual(['Savings 3', 'Kasse', 'K (.*) 5', ...kept])
   })
 
   it('keeps the state when nothing changes', () => {

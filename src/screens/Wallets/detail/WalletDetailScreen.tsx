@@ -29,6 +29,7 @@ import { ClaimableBanner } from './ClaimableBanner'
 import { EditWalletAccountBottomSheet } from './EditWalletAccountBottomSheet'
 import { RemoveAccountWarningBottomSheet } from './RemoveAccountWarningBottomSheet'
 import { useAccountDelete } from './useAccountDelete'
+import { useCloseWhen } from './useCloseWhen'
 import { useRenaming } from './useRenaming'
 
 const HD_TYPES: (DEVICE_TYPE | undefined)[] = [DEVICE_TYPE.LOCAL_MNEMONIC, DEVICE_TYPE.LEDGER]
@@ -54,6 +55,8 @@ export function WalletDetailScreen() {
   // Also finds the names of accounts that are added here.
   const { unclaimedAddresses } = useClaimableUsernames()
   const usernames = accounts.filter(({ address }) => unclaimedAddresses.includes(address)).length
+
+  useCloseWhen(!wallet && !watched)
 
   const askToRemove = (account: Account) => {
     closeRows(rows)
