@@ -5,12 +5,16 @@ import { featureFlagsQueryKey, getFeatureFlags } from './getFeatureFlags'
 
 const FeatureFlagsContext = createContext<FeatureFlags | undefined>(undefined)
 
+/** While the service has never answered. */
+const RETRY_MS = 60_000
+
 export function FeatureFlagsProvider({ children }: { children: ReactNode }) {
   const { data = defaultFeatureFlags } = useQuery({
     queryKey: featureFlagsQueryKey,
     queryFn: getFeatureFlags,
     staleTime: 0,
     placeholderData: defaultFeatureFlags,
+    refetchInterval: ({ state }) => (state.data ? false : RETRY_MS),
     // A record restored from the device may come from an earlier version with fewer flags.
     select: completeFeatureFlags,
   })

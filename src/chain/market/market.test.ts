@@ -64,8 +64,6 @@ it('refuses an empty id without a request, and an answer that misses a member', 
 
 it('takes its timing from the flag in the cache', () => {
   const times = () => [getQueryCacheTime(), getQueryCacheTime(true), getRefetchIntevalTime()]
-  expect(times()).toEqual([60_000, 60_000, false])
-  queryClient.setQueryData(featureFlagsQueryKey, { marketsProxyFeature: { enabled: true } })
   expect(times()).toEqual([60_000, 60_000, 120_000])
   queryClient.setQueryData(featureFlagsQueryKey, { marketsProxyFeature: { enabled: false } })
   expect(times()).toEqual([120_000, 300_000, false])

@@ -31,23 +31,30 @@ export function getCoingeckoUrl(): string {
   return proxy.enabled ? proxy.url : proxy.fallbackUrl
 }
 
-async function chooseAddress(): Promise<string> {
-  // Prices are asked for before the flags have arrived, which may name another service.
-  await queryClient
+/** Prices are asked for before the flags have arrived, which may name another service. */
+const waitForFlags = () =>
+  queryClient
     .fetchQuery({ queryKey: featureFlagsQueryKey, queryFn: getFeatureFlags, staleTime: 0 })
     .catch(() => {})
-  return getCoingeckoUrl().replace(/\/+$/, '')
+
+let flagsAwaited: ReturnType<typeof waitForFlags> | undefined
+let chosen: string | undefined
+
+/** The service that the first flags name serves the whole session. */
+async function chooseAddress(): Promise<string> {
+  flagsAwaited ??= waitForFlags()
+  await flagsAwaited
+  const address = chosen ?? getCoingeckoUrl().replace(/\/+$/, '')
+  if (getCachedFeatureFlags()) chosen = address
+  return address
 }
 
-let address: Promise<string> | undefined
-
 async function ask<T>(path: string, schema: z.ZodType<T>, query: Record<string, unknown> = {}): Promise<T> {
-  address ??= chooseAddress()
   const search = Object.entries(query)
     .filter(([, value]) => value !== undefined)
     .map(([key, value]) => `${key}=${encodeURIComponent(String(value))}`)
     .join('&')
-  return requestJson(`${await address}${path}${search && `?${search}`}`, schema, { timeout: TIMEOUT })
+  return requestJson(`${await chooseAddress()}${path}${search && `?${search}`}`, schema, { timeout: TIMEOUT })
 }
 
 async function reported<T>(work: () => Promise<T>): Promise<T> {

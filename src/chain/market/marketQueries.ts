@@ -17,7 +17,8 @@ export function getQueryCacheTime(isSmartChart = false): number {
   return isSmartChart ? 300_000 : 120_000
 }
 
-export const getRefetchIntevalTime = (): number | false => (proxyFlag()?.enabled ? 120_000 : false)
+/** Without flags too: what failed at the start would otherwise never be asked for again. */
+export const getRefetchIntevalTime = (): number | false => (proxyFlag()?.enabled === false ? false : 120_000)
 
 const timing = () => ({ staleTime: getQueryCacheTime(), refetchInterval: getRefetchIntevalTime() })
 

@@ -104,6 +104,17 @@ it('says so when a typed name stands for nobody, unless the text is gone', async
   expect(toasts).toHaveLength(1)
 })
 
+it('asks again when nobody could be asked about a name', async () => {
+  vi.useFakeTimers()
+  await type('late.qsk')
+  await answer('late.qsk')
+  expect(address).toBe('late.qsk')
+  await act(() => vi.advanceTimersByTimeAsync(5000))
+  await answer('late.qsk', ann.address)
+  expect(address).toBe(ann.address)
+  vi.useRealTimers()
+})
+
 it('takes scanned addresses and names', async () => {
   await act(() => entry.scanAddress(ann.address))
   expect(address).toBe(ann.address)

@@ -39,7 +39,7 @@ export const scanRecipient = (text: string): RecipientEntry => typeRecipient(noR
 export const isAwaiting = (entry: RecipientEntry, asked: string): boolean =>
   entry.isResolving && entry.text === asked
 
-/** `address` is absent when the name stands for nobody, or when nobody could be asked. */
+/** `address` is absent when the name stands for nobody. */
 export function resolveRecipient(entry: RecipientEntry, asked: string, address?: string): RecipientEntry {
   if (!isAwaiting(entry, asked)) return entry
   return address

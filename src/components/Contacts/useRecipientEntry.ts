@@ -17,10 +17,10 @@ export type EntryOutcome =
   /** The text is neither an address nor a name. */
   | 'none'
   | 'unregistered'
-  /** Nobody could be asked about the name. */
-  | 'unanswered'
   /** Something else was entered while the name was looked up. */
   | 'outdated'
+
+const RETRY_MS = 5000
 
 /** A field that takes addresses and names. What was entered last counts: late answers change nothing. */
 export function useRecipientEntry() {
@@ -44,12 +44,17 @@ export function useRecipientEntry() {
     async (next: RecipientEntry): Promise<{ outcome: EntryOutcome; address: string }> => {
       update(next)
       if (!next.isResolving) return { outcome: next.isFromText ? 'chosen' : 'none', address: next.address }
-      const found = await getQnsAddress(next.text)
-      if (!isAwaiting(latest.current, next.text)) return { outcome: 'outdated', address: '' }
+      let found: string | undefined
+      while (found === undefined) {
+        found = await getQnsAddress(next.text)
+        if (!isAwaiting(latest.current, next.text)) return { outcome: 'outdated', address: '' }
+        // Nobody could be asked.
+        if (found === undefined) await new Promise(resolve => setTimeout(resolve, RETRY_MS))
+      }
       const address = found === ZERO_ADDRESS ? undefined : found
       update(resolveRecipient(latest.current, next.text, address))
       if (address) return { outcome: 'chosen', address }
-      return { outcome: found ? 'unregistered' : 'unanswered', address: '' }
+      return { outcome: 'unregistered', address: '' }
     },
     [getQnsAddress, update],
   )

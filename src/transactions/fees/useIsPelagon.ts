@@ -29,6 +29,8 @@ export function useIsPelagon() {
     enabled: !isKnown,
     staleTime: FRESH_FOR,
     gcTime: FRESH_FOR,
+    // Until the chain has been asked the older, dearer scheme holds.
+    refetchInterval: ({ state }) => (state.data ? false : FRESH_FOR),
   })
   const isSeen = Boolean(block?.baseFeePerGas)
   useEffect(() => {

@@ -120,6 +120,7 @@ export function InsertAddressSendScreen() {
             w={100}
             haptics="Medium"
             title={LL.COMMON_BTN_NEXT()}
+            isLoading={recipient.isResolving}
             disabled={!recipient.isReady}
             action={next}
           />

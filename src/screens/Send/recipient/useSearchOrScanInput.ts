@@ -40,7 +40,7 @@ export function useSearchOrScanInput(goOnWithKnown: (address: string) => void) {
     warnOfMistake(text)
     const { outcome, address } = await recipient.scan(text)
     warnOfUnregistered(outcome)
-    if (outcome === 'unregistered' || outcome === 'unanswered') recipient.clear()
+    if (outcome === 'unregistered') recipient.clear()
     if (outcome !== 'chosen') return
     if (isKnown(address)) goOnWithKnown(address)
     await recipient.showName(address)
@@ -58,6 +58,7 @@ export function useSearchOrScanInput(goOnWithKnown: (address: string) => void) {
     searchText: entry.text,
     selectedAddress: entry.address,
     isReady: recipient.isReady,
+    isResolving: entry.isResolving,
     setSearchText: type,
     setSelectedAddress: recipient.tap,
     isKnown,
