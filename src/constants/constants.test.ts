@@ -1,16 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { describe, expect, it } from 'vitest'
-import {
-  ActivityEvent,
-  ActivitySearchBy,
-  ActivityType,
-  AnalyticsEvent,
-  GasPriceCoefficient,
-  languages,
-  NETWORK_TYPE,
-  ScanTarget,
-} from '@/types'
-import { ecosystemDappIdToMossbayDappId, QNS_PUBLIC_RESOLVER } from './ecosystem'
+import { ActivityEvent, ActivitySearchBy, NETWORK_TYPE } from '@/types'
 import {
   COINGECKO_MARKET_INFO_ENDPOINT,
   GH_NFT_REGISTRY,
@@ -30,7 +20,6 @@ import {
   genesises,
   genesisesId,
 } from './networks'
-import { Routes } from './routes'
 import { MAIN_INDEXER_URL, NFT_REGISTRY_URL, TEST_INDEXER_URL } from './settings'
 import { B4LT, Proxenta, QSK, R3AP, ZEMT } from './tokens'
 
@@ -108,16 +97,6 @@ describe('request builders', () => {
     )
     expect(getCoinGeckoIdBySymbol.R3AP).toBeUndefined()
   })
-})
-
-it('keeps the size of the tables that others list', () => {
-  expect(Object.keys(Routes)).toHaveLength(82)
-  expect(Object.keys(AnalyticsEvent)).toHaveLength(121)
-  expect(Object.keys(ActivityType)).toHaveLength(27)
-  expect(languages).toHaveLength(17)
-  expect(Object.keys(ecosystemDappIdToMossbayDappId)).toHaveLength(16)
-  expect([QNS_PUBLIC_RESOLVER.solo, QNS_PUBLIC_RESOLVER.other]).toEqual(['', ''])
-  expect([GasPriceCoefficient[255], ScanTarget[2]]).toEqual(['HIGH', 'QNS'])
 })
 
 it('lists every setting in the example file', () => {

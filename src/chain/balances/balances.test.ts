@@ -137,8 +137,10 @@ describe('refreshing an account', () => {
     const match = `${new URL(defaultMainNetwork.currentUrl).pathname}/accounts/${ADA}`
     const answer = (balance: string) => ({ match, times: 1, body: { balance, energy: '0x0' } })
     localnet.faults.add({ ...answer('0x63'), delayMs: 300 })
+    const met = vi.spyOn(localnet.faults, 'meet')
     const late = refresh()
-    await new Promise(resolve => setTimeout(resolve, 100))
+    await vi.waitFor(() => expect(met).toHaveBeenCalledWith('GET', expect.stringContaining(match)))
+    met.mockRestore()
     await refresh()
     await late
     expect(stored(NETWORK_TYPE.MAIN)).toEqual({ [QSK.address]: 5n })

@@ -1,4 +1,5 @@
 import { z } from 'zod'
+import { CURRENCY } from '@/types'
 
 const maybeNumber = z.number().nullable()
 const maybeText = z.string().nullable()
@@ -40,6 +41,12 @@ export const priceListSchema = z.record(
   }),
 )
 export type PriceList = z.infer<typeof priceListSchema>
+
+/** Where an entry of the list holds its price. */
+export const PRICE_FIELDS = {
+  [CURRENCY.USD]: 'price_usd',
+  [CURRENCY.EUR]: 'price_eur',
+} as const satisfies Record<CURRENCY, keyof PriceList[string]>
 
 /** Milliseconds since 1970, and a price. */
 export interface ChartPoint {

@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query'
 import { useCallback } from 'react'
 import { useAppSelector } from '@/store/hooks'
 import { selectCurrency } from '@/store/selectors/preferenceSelectors'
-import { CURRENCY } from '@/types'
 import { QSK_COINGECKO_ID, ZEMTOR_COINGECKO_ID } from './coinIds'
 import {
   BASE_DAYS,
@@ -16,7 +15,7 @@ import {
   tokenInfoQuery,
   tokenPriceQuery,
 } from './marketQueries'
-import type { ChartPoint, PriceList } from './schemas'
+import { type ChartPoint, PRICE_FIELDS, type PriceList } from './schemas'
 
 interface ChartOptions extends ChartArgument {
   interval?: string
@@ -50,7 +49,7 @@ export const useOskaneStatsTokensInfo = () => useQuery(priceListQuery())
 
 /** The price, as decimal text, of the token with this lower-case symbol in the selected currency. */
 export function useOskaneStatsTokenInfo(symbol: string) {
-  const field = useAppSelector(selectCurrency) === CURRENCY.USD ? 'price_usd' : 'price_eur'
+  const field = PRICE_FIELDS[useAppSelector(selectCurrency)]
   const select = useCallback((list: PriceList) => list[symbol]?.[field] ?? null, [symbol, field])
   return useQuery({ ...tokenPriceQuery(symbol), select })
 }

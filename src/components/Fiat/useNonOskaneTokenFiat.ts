@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
 import { BalanceUtils } from '@/chain/balances/BalanceUtils'
-import type { PriceList } from '@/chain/market/schemas'
+import { PRICE_FIELDS, type PriceList } from '@/chain/market/schemas'
 import { useOskaneStatsTokensInfo } from '@/chain/market/useMarketData'
 import { useAppSelector } from '@/store/hooks'
 import {
@@ -9,7 +9,7 @@ import {
 } from '@/store/selectors/balanceSelectors'
 import { selectCurrency } from '@/store/selectors/preferenceSelectors'
 import { selectOfficialTokens } from '@/store/selectors/tokenSelectors'
-import { CURRENCY, type FungibleToken, type TokenWithBalance } from '@/types'
+import type { CURRENCY, FungibleToken, TokenWithBalance } from '@/types'
 import { priceListSymbol } from './priceListSymbol'
 
 const NONE: string[] = []
@@ -20,7 +20,7 @@ export function fiatOfTokens(
   currency: CURRENCY,
   official: readonly FungibleToken[],
 ): string[] {
-  const field = currency === CURRENCY.USD ? 'price_usd' : 'price_eur'
+  const field = PRICE_FIELDS[currency]
   return tokens.map(token => {
     const entry = prices[priceListSymbol(token, official)]
     if (!entry) return '0'

@@ -28,9 +28,11 @@ export const CacheSlice = createSlice({
   name: 'cache',
   initialState: initialCacheState,
   reducers: {
+    /** Not for secrets of real wallets: every reader of the store would see them. They stay in the operation that needs them. */
     setMnemonic: (state, { payload }: PayloadAction<string[] | undefined>) => {
       state.mnemonic = payload
     },
+    /** As `setMnemonic`. */
     setPrivateKey: (state, { payload }: PayloadAction<string | undefined>) => {
       state.privateKey = payload
     },

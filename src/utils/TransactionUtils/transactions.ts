@@ -18,6 +18,8 @@ const submitted = z.object({ id: z.string() })
 /**
  * Sends to the node with this base URL and gives the transaction's id. Never retried by itself: a lost
  * reply does not prove that the node refused.
+ *
+ * Not for payments of the user: it leaves no record, so the history and the balances would not know of them.
  */
 export async function sendSignedTransaction(transaction: Transaction, url: string): Promise<string> {
   const body = { raw: bytesToHex(transaction.encode()) }

@@ -20,6 +20,9 @@ import type { StoredTree } from './tree'
 /**
  * From the number's predecessor to the number. Each is frozen: it calls none of the app's living code,
  * since it must go on doing to old states what it did on the day that it was written.
+ *
+ * Numbers 2 and 20 still read genesis ids and contracts from the build's settings: only a release knows the
+ * real ones.
  */
 export const migrationUpdates: Record<number, (tree: StoredTree) => StoredTree> = {
   2: Migration2,
