@@ -143,6 +143,9 @@ test('a silent iCloud shuts nobody in, and a backup that can’t be read is repl
   await control('faults', { match: '/icloud/silent', silent: true, times: 1 })
   await press(page, 'backup-successful-ok')
   await seesText(page, notice)
+  // The first press finds the backup, and asks for no second one.
+  await press(page, 'cloud-backup-row')
+  await atRest(page)
   await press(page, 'cloud-backup-row')
   await sees(page, 'delete-cloud-backup')
   await page.mouse.click(180, 20)
