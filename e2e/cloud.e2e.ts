@@ -146,6 +146,7 @@ test('a silent iCloud shuts nobody in, and a backup that can’t be read is repl
   // The first press finds the backup, and asks for no second one.
   await press(page, 'cloud-backup-row')
   await atRest(page)
+  await page.getByRole('progressbar').first().waitFor({ state: 'detached' })
   await press(page, 'cloud-backup-row')
   await sees(page, 'delete-cloud-backup')
   await page.mouse.click(180, 20)

@@ -14,6 +14,8 @@ async function ask(method: string, kind: Kind, rootAddress = '', record?: unknow
   const path = [cloudAccount, kind, rootAddress].filter(Boolean).map(encodeURIComponent).join('/')
   const response = await fetch(`${DEVELOPMENT_ICLOUD_URL}/${path}`, {
     method,
+    // A browser lets a question wait for the same one before it, to which there may never be an answer.
+    cache: 'no-store',
     ...(record === undefined
       ? {}
       : { headers: { 'content-type': 'application/json' }, body: JSON.stringify(record) }),
