@@ -149,6 +149,7 @@ test('a silent iCloud shuts nobody in, and a backup that can’t be read is repl
   await page.getByRole('progressbar').first().waitFor({ state: 'detached' })
   await press(page, 'cloud-backup-row')
   await sees(page, 'delete-cloud-backup')
+  await atRest(page)
   await page.mouse.click(180, 20)
   await atRest(page)
 
