@@ -1,4 +1,6 @@
 import { ERROR_EVENTS, type ResolvedNftMedia } from '@/types'
+import { fromBase64, toBase64 } from '@/utils/base64'
+import { splitDataAddress } from '@/utils/dataAddress'
 import { debug, error } from '@/utils/logger'
 import { MediaUtils, PROJECT_HEADER } from '@/utils/MediaUtils'
 import { strangersUrl } from '@/utils/strangersUrl'
@@ -14,15 +16,6 @@ const ALLOWED_TYPES = [
   'image/webp',
   'image/svg+xml',
 ]
-
-const CHUNK = 8192
-
-/** The system's own encoder is many times faster than any in script, and takes text only. */
-function toBase64(bytes: Uint8Array): string {
-  let text = ''
-  for (let i = 0; i < bytes.length; i += CHUNK) text += String.fromCharCode(...bytes.subarray(i, i + CHUNK))
-  return btoa(text)
-}
 
 const describe = (bytes: Uint8Array, mime: string): ResolvedNftMedia => ({
   image: `data:${mime};base64,${toBase64(bytes)}`,
@@ -81,11 +74,8 @@ export async function getNFTMetadataArweave(uri: string): Promise<unknown> {
 
 /** Metadata that lies in the address itself: NFTs whose contract writes them wholly on the chain. */
 export function readInlineMetadata(uri: string): unknown {
-  const [, parameters = '', text = ''] = /^data:([^,]*),(.*)$/s.exec(uri.trim()) ?? []
-  if (/;base64$/i.test(parameters)) {
-    const bytes = Uint8Array.from(atob(text), character => character.charCodeAt(0))
-    return JSON.parse(new TextDecoder().decode(bytes))
-  }
+  const { isBase64, text = '' } = splitDataAddress(uri.trim()) ?? {}
+  if (isBase64) return JSON.parse(new TextDecoder().decode(fromBase64(text)))
   try {
     return JSON.parse(decodeURIComponent(text))
   } catch {

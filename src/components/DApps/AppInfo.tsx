@@ -1,15 +1,15 @@
-import { Image, type ImageSource } from 'expo-image'
 import { CompressAndExpandBaseText } from '@/components/Cards/CompressAndExpandBaseText'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseView } from '@/design/components/BaseView'
+import { Picture } from '@/design/components/Picture'
 
-type Props = { name: string; description?: string; url: string; icon?: string | ImageSource }
+type Props = { name: string; description?: string; url: string; icon?: string }
 
 /** A dApp as it presents itself. */
 export const AppInfo = ({ name, description, url, icon }: Props) => (
   <BaseView gap={8} alignItems="flex-start">
     {icon ? (
-      <Image source={icon} style={{ width: 82, height: 82, borderRadius: 8 }} />
+      <Picture uri={icon} style={{ width: 82, height: 82, borderRadius: 8 }} />
     ) : (
       <BaseView style={{ height: 82 }} />
     )}

@@ -1,11 +1,10 @@
-import type { ImageSource } from 'expo-image'
 import { View } from 'react-native'
 import { COLORS } from '@/design/theme/palette'
 import { useTheme } from '@/design/theme/useTheme'
 import { PictureOrFallback } from './PictureOrFallback'
 
 /** A picture in a circle. */
-export function DAppIcon({ imageSource }: { imageSource: number | ImageSource }) {
+export function DAppIcon({ imageSource }: { imageSource: number | { uri: string } }) {
   const { colors } = useTheme()
   return (
     <View
@@ -21,7 +20,10 @@ export function DAppIcon({ imageSource }: { imageSource: number | ImageSource })
         overflow: 'hidden',
       }}
     >
-      <PictureOrFallback source={imageSource} size={40} />
+      <PictureOrFallback
+        {...(typeof imageSource === 'number' ? { source: imageSource } : imageSource)}
+        size={40}
+      />
     </View>
   )
 }

@@ -1,12 +1,12 @@
-import { Image, type ImageSource } from 'expo-image'
 import { type ReactNode, useState } from 'react'
 import picture from '@/Assets/Img/dapp-fallback.png'
+import { Picture } from '@/design/components/Picture'
 
 interface Props {
   /** None where nobody knows an address for it. */
   uri?: string
   /** Of a picture that the application holds; goes before `uri`. */
-  source?: number | ImageSource
+  source?: number
   size: number
   borderRadius?: number
   /** In place of the built-in picture. */
@@ -22,9 +22,9 @@ export function PictureOrFallback({ uri, source, size, borderRadius, fallback, t
   const hasFailed = !wanted || wanted === failed
   if (hasFailed && fallback) return fallback
   return (
-    <Image
-      source={hasFailed ? picture : (source ?? { uri })}
-      recyclingKey={uri}
+    <Picture
+      source={hasFailed ? picture : source}
+      uri={uri}
       onError={() => setFailed(wanted)}
       contentFit="contain"
       style={{ width: size, height: size, borderRadius }}

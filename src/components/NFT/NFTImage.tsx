@@ -17,11 +17,10 @@ export function NFTImage({ uri, style, onError, ...rest }: Props) {
   const isStandIn = uri === '' || hasFailed
   return (
     <BaseImage
-      source={isStandIn ? standIn : { uri }}
+      source={isStandIn ? standIn : undefined}
+      uri={uri}
       placeholder={isStandIn ? undefined : standIn}
       placeholderContentFit="cover"
-      // The disk cache is not encrypted, and what a data address holds may be kept nowhere else.
-      cachePolicy={uri.startsWith('data:') ? 'memory' : 'memory-disk'}
       style={[{ backgroundColor: colors.placeholder }, style]}
       onError={event => {
         setHasFailed(true)

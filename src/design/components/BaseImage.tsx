@@ -1,14 +1,14 @@
-import { Image, type ImageProps } from 'expo-image'
 import { memo } from 'react'
 import { View } from 'react-native'
+import { Picture, type PictureProps } from './Picture'
 
-export type BaseImageProps = Omit<ImageProps, 'contentFit'> & { uri?: string }
+export type BaseImageProps = Omit<PictureProps, 'contentFit'>
 
 /** A remote image, which is taken never to change once it is cached. */
-export const BaseImage = memo(function BaseImage({ uri, ...rest }: BaseImageProps) {
+export const BaseImage = memo(function BaseImage(props: BaseImageProps) {
   return (
     <View>
-      <Image source={{ uri }} priority="low" cachePolicy="memory-disk" {...rest} contentFit="cover" />
+      <Picture priority="low" {...props} contentFit="cover" />
     </View>
   )
 })

@@ -1,22 +1,16 @@
+import { readDataAddress } from '../dataAddress'
 import { parseSvg } from './parseSvg'
 import { HostileSvg, readSvg, withoutPhotos } from './readSvg'
 import { weighSvg } from './weighSvg'
 
 const MOST_WITHIN = 3
 
-function bytesOf(address: string): Uint8Array {
-  const comma = address.indexOf(',')
-  const text = decodeURIComponent(address.slice(comma + 1))
-  if (!/;\s*base64\s*$/i.test(address.slice(0, comma))) return new TextEncoder().encode(text)
-  return Uint8Array.from(atob(text.replace(/\s/g, '')), letter => letter.charCodeAt(0))
-}
-
 function weigh(text: string, depth: number): number {
   return weighSvg(parseSvg(withoutPhotos(text)), address => {
     if (/^data:(image\/(png|jpe?g|gif|webp)|font|application\/)/i.test(address)) return 5
     if (!/^data:image\/svg/i.test(address) || depth === MOST_WITHIN)
       throw new HostileSvg('Strange data within')
-    const bytes = bytesOf(address)
+    const bytes = readDataAddress(address)
     // It is drawn as it stands there.
     if (/<\?(?!xml\s)|<!ENTITY|encoding=.(?!utf-8)/i.test(new TextDecoder().decode(bytes))) {
       throw new HostileSvg('Strange document within')

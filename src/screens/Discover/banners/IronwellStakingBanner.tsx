@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native'
-import { Image } from 'expo-image'
 import logo from '@/Assets/Img/Ironwell_dApp_logo.png'
 import mascot from '@/Assets/Img/Ironwell_dapp_k0ko.png'
 import { BannerText } from '@/components/Banners/BannerText'
@@ -8,6 +7,7 @@ import { Routes } from '@/constants/routes'
 import { IRONWELL_DAPP_URL } from '@/constants/settings'
 import { BaseTouchable } from '@/design/components/BaseTouchable'
 import { BaseView } from '@/design/components/BaseView'
+import { Picture } from '@/design/components/Picture'
 import { COLORS } from '@/design/theme/palette'
 import { useTheme } from '@/design/theme/useTheme'
 import { useI18nContext } from '@/i18n'
@@ -45,11 +45,11 @@ export function IronwellStakingBanner() {
         backgroundColor: isDark ? COLORS.PURPLE : COLORS.GREY_50,
       }}
     >
-      <Image source={logo} style={{ width: 48, height: 48, borderRadius: 8 }} />
+      <Picture source={logo} style={{ width: 48, height: 48, borderRadius: 8 }} />
       <BaseView flex={1} pl={16} style={{ marginRight: 100 }}>
         <BannerText text={LL.BANNER_IRONWELL_DESC()} color={isDark ? COLORS.GREY_100 : COLORS.GREY_800} />
       </BaseView>
-      <Image
+      <Picture
         source={mascot}
         contentFit="contain"
         style={{ position: 'absolute', width: 106, height: 106, right: 0, top: 2 }}

@@ -1,9 +1,9 @@
-import { Image } from 'expo-image'
 import { StyleSheet } from 'react-native'
 import picture from '@/Assets/Img/make-your-dapp.png'
 import { BaseIcon } from '@/design/components/BaseIcon'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseTouchable } from '@/design/components/BaseTouchable'
+import { Picture } from '@/design/components/Picture'
 import { COLORS } from '@/design/theme/palette'
 
 export const MakeYourOwnDApp = ({ label, onPress }: { label: string; onPress: () => void }) => (
@@ -19,7 +19,7 @@ export const MakeYourOwnDApp = ({ label, onPress }: { label: string; onPress: ()
       justifyContent: 'center',
     }}
   >
-    <Image source={picture} contentFit="cover" style={StyleSheet.absoluteFill} />
+    <Picture source={picture} contentFit="cover" style={StyleSheet.absoluteFill} />
     <BaseText typographyFont="subTitle" color={COLORS.WHITE} pl={16} containerStyle={{ width: '60%' }}>
       {label}
     </BaseText>

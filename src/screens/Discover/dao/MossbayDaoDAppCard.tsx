@@ -1,10 +1,10 @@
-import { Image } from 'expo-image'
 import { type StyleProp, useWindowDimensions, type ViewStyle } from 'react-native'
 import type { MossbayDaoDApp } from '@/chain/dao/mossbayDapps'
 import { useMossbayDaoDAppsMetadata } from '@/chain/dao/useMossbayDaoDapps'
 import { useNotifications } from '@/components/Notifications/NotificationsContext'
 import { BaseSkeleton } from '@/design/components/BaseSkeleton'
 import { BaseTouchable } from '@/design/components/BaseTouchable'
+import { Picture } from '@/design/components/Picture'
 import { useTheme } from '@/design/theme/useTheme'
 import { daoCard } from './daoCard'
 
@@ -42,8 +42,8 @@ export function MossbayDaoDAppCard({ item, onPress, containerStyle, areDappsLoad
         containerStyle,
       ]}
     >
-      <Image
-        source={typeof banner === 'string' ? { uri: banner } : banner}
+      <Picture
+        {...(typeof banner === 'string' ? { uri: banner } : { source: banner })}
         contentFit="cover"
         style={{ flex: 1 }}
       />
