@@ -1,5 +1,6 @@
 import { afterAll, beforeEach, expect, test } from 'vitest'
 import { DEVNET_PHRASE } from '@/constants/devnet'
+import { MIRRORS } from '../localnet/services/gateway'
 import { closeBrowser, control, openPhone, type Page, type PhoneOptions, shoot } from './phone'
 import {
   atRest,
@@ -140,6 +141,53 @@ test('a hostile collection runs nothing, and asks nobody in the phone’s own ne
   expect(asked.filter(url => /192\.168|\/control/.test(url))).toEqual([])
   expect(await page.evaluate('window.scriptRan')).toBeUndefined()
   expect(await page.getByTestId('ErrorView').count()).toBe(0)
+  await context.close()
+})
+
+test('pictures that ask for too much stop neither the NFTs, nor the history, nor the connected apps', async () => {
+  const { context, page } = await openPhone()
+  await context.route('https://pictures.example/**', route =>
+    route.fulfill({
+      body: MIRRORS,
+      contentType: 'image/svg+xml',
+      headers: { 'access-control-allow-origin': '*' },
+    }),
+  )
+  await importWallet(page, DEVNET_PHRASE)
+  const account = '0xf077b491b355e64048ce21e3a6fc4751eeea77fa'
+  await control('main/send', { to: account, token: 'HOSTILE' })
+  await press(page, 'nft-tab')
+  await page.getByText('Free coins').last().click()
+  for (const token of [13, 12, 11, 10, 9]) {
+    await (await scrollTo(page, `nft-${token}`)).click()
+    await sees(page, 'NFTDetail_media')
+    await atRest(page)
+    if (token === 12) await shoot(page, 'nfts-mirrors')
+    await press(page, BACK)
+    await atRest(page)
+  }
+  await press(page, BACK)
+  await press(page, 'history-tab')
+  await sees(page, 'nft-media')
+  await atRest(page)
+  await shoot(page, 'nfts-mirrors-history')
+
+  const icons = ['https://pictures.example/icon.png', `data:image/svg+xml;base64,${btoa(MIRRORS)}`]
+  for (const [index, icon] of icons.entries()) {
+    const { uri } = await control('dapp/connect', { url: `https://mirrors-${index}.example`, icon })
+    await page.evaluate(link => window.nembraDevice?.incomingLinks.emit(link), uri)
+    await press(page, 'ConnectBottomSheet_confirm')
+    await page.getByTestId('ConnectBottomSheet_confirm').waitFor({ state: 'detached' })
+  }
+  await restart(page)
+  await typePin(page)
+  await press(page, 'settings-tab')
+  await page.getByText('Connected apps', { exact: true }).last().click()
+  await press(page, 'connected-app')
+  await press(page, 'connected-app-disconnect')
+  await press(page, 'disconnect-confirm')
+  await seesText(page, 'Successfully disconnected from app.')
+  await shoot(page, 'nfts-mirrors-apps')
   await context.close()
 })
 

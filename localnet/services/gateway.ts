@@ -14,6 +14,12 @@ const SCRIPTED_PICTURE = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 9
 <script>window.scriptRan = true; fetch('/control')</script>
 <rect width="96" height="96" fill="#1c2b4a"/><circle cx="48" cy="48" r="24" fill="#ff7f50"/></svg>`
 
+/** A few letters that ask for a thousand million squares. */
+export const MIRRORS = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 9 9"><defs><rect id="a0" width="9" height="9" fill="red"/>${Array.from(
+  { length: 9 },
+  (_, i) => `<g id="a${i + 1}">${`<use href="#a${i}" opacity=".9"/>`.repeat(10)}</g>`,
+).join('')}</defs><use href="#a9"/></svg>`
+
 const sharp = async (bytes: Uint8Array) => (await import('sharp')).default(bytes)
 
 /** Noise can't be compressed. */
@@ -39,6 +45,9 @@ const FILES: Record<string, File> = {
   'clip.webm': () => ['video/webm', CLIP],
   'large.png': () => ['image/png', drawLargePicture()],
 }
+
+/** The type that a server names may be false. */
+const HOSTILE_FILES: Record<string, string> = { 'mirrors.svg': 'image/svg+xml', 'mirrors.png': 'image/png' }
 
 const TITLES = ['Photo', 'Drawing', 'Painting', 'Scripted picture', 'Clip', 'Large picture']
 
@@ -74,7 +83,12 @@ const hostile = (token: number, { control }: DevnetServices): unknown =>
     { name: 'Neighbour', image: 'ipfs://../control/reset' },
     ['a list'],
     { name: 'Endless', description: 'x'.repeat(2_000_000) },
-  ][token - 1]
+    { name: 'A list of nothing', attributes: [] },
+    { name: 'Mirrors', image: 'ipfs://hostile/mirrors.svg' },
+    { name: 'Mirrors under a false type', image: 'ipfs://hostile/mirrors.png' },
+    { name: 'Mirrors on the web', image: 'https://pictures.example/mirrors.png' },
+    { name: 'Mirrors on the chain', image: `data:image/svg+xml;base64,${btoa(MIRRORS)}` },
+  ][Math.min(token, 12) - 1]
 
 const ARWEAVE: Record<string, () => ReturnType<typeof reply>> = {
   'arweave-metadata': () =>
@@ -90,6 +104,8 @@ async function file(name: string) {
 
 async function content(folder: string, name: string, services: DevnetServices) {
   if (folder === 'mixed-media' && FILES[name]) return file(name)
+  const type = folder === 'hostile' && HOSTILE_FILES[name]
+  if (type) return reply(200, MIRRORS, { 'content-type': type })
   if (name.endsWith('.png')) {
     return reply(200, drawPicture(`${folder}/${name}`), { 'content-type': 'image/png' })
   }

@@ -8,6 +8,7 @@ export interface Connecting {
   name?: string
   /** Who the dApp says it is. */
   url?: string
+  icon?: string
   /** Alone; otherwise the first two. */
   chain?: DevnetChain
   /** In place of everything that the wallet offers. */
@@ -69,8 +70,8 @@ export class Dapps {
   constructor(private readonly services: () => DevnetServices) {}
 
   /** Gives the code that the wallet is to scan, and the session once the wallet has agreed. */
-  async connect({ name = 'Exchange', url = DEFAULT_URL, chain, optionalNamespaces }: Connecting) {
-    const client = await this.open(name, url)
+  async connect({ name = 'Exchange', url = DEFAULT_URL, icon, chain, optionalNamespaces }: Connecting) {
+    const client = await this.open(name, url, icon)
     const { uri = '', approval } = await client.connect({
       optionalNamespaces: optionalNamespaces ?? {
         oskane: { chains: (chain ? [chain] : ['main', 'test']).map(chainIdOf), methods: METHODS, events: [] },
@@ -141,18 +142,18 @@ export class Dapps {
     if (index >= 0) this.sessions.splice(index, 1)
   }
 
-  private open(name: string, url: string): Promise<Client> {
-    const client = this.clients.get(url) ?? this.start(name, url)
+  private open(name: string, url: string, icon?: string): Promise<Client> {
+    const client = this.clients.get(url) ?? this.start(name, url, icon)
     this.clients.set(url, client)
     return client
   }
 
-  private async start(name: string, url: string): Promise<Client> {
+  private async start(name: string, url: string, ownIcon?: string): Promise<Client> {
     // Without this the client shares one connection with every other in the process, the wallet's too.
     process.env.DISABLE_GLOBAL_CORE = 'true'
     const { SignClient } = await import('@walletconnect/sign-client')
     const { relay, appHub } = this.services()
-    const icon = `${appHub}/faviconV2?url=${encodeURIComponent(url)}`
+    const icon = ownIcon ?? `${appHub}/faviconV2?url=${encodeURIComponent(url)}`
     const client = await SignClient.init({
       relayUrl: relay,
       logger: 'silent',

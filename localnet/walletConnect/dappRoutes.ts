@@ -8,6 +8,7 @@ const text = z.string().min(1)
 const connecting = z.object({
   name: text.optional(),
   url: text.optional(),
+  icon: text.optional(),
   chain: z.enum(['main', 'test', 'third']).optional(),
   optionalNamespaces: z
     .record(
