@@ -116,6 +116,8 @@ test.each(phones)('every kind of media is drawn, and kept where it can be: %o', 
   }
   await look()
   expect(files.length).toBeGreaterThan(0)
+  // What came together is written together, seconds later.
+  await page.waitForTimeout(6000)
   await restart(page)
   await typePin(page)
   await press(page, 'nft-tab')

@@ -1,6 +1,6 @@
+import { PictureOrFallback } from '@/components/DApps/PictureOrFallback'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseView } from '@/design/components/BaseView'
-import { Picture } from '@/design/components/Picture'
 import { useTheme } from '@/design/theme/useTheme'
 import { type ConnectedAppItem, describeApp } from './connectedApps'
 
@@ -11,7 +11,7 @@ export function ConnectedAppBox({ connectedApp }: { connectedApp: ConnectedAppIt
   const { name, icon: uri } = describeApp(connectedApp)
   return (
     <BaseView flexDirection="row" alignItems="center" gap={12} p={16} bg={colors.card} borderRadius={12}>
-      {uri ? <Picture uri={uri} style={icon} /> : <BaseView style={icon} />}
+      {uri ? <PictureOrFallback uri={uri} size={35} borderRadius={18} /> : <BaseView style={icon} />}
       <BaseText typographyFont="bodyBold" flex={1} numberOfLines={1}>
         {name}
       </BaseText>
