@@ -1,6 +1,6 @@
 /** What fits a title, a row or a button. */
 export const LONGEST_NAME = 80
-export const LONGEST_DESCRIPTION = 1000
+export const LONGEST_DESCRIPTION = 2000
 
 /** They turn the direction of the text around them, or are never seen. Joiners stay: letters and emoji need them. */
 const HIDDEN = /[\u00ad\u061c\u180e\u200b\u200e\u200f\u202a-\u202e\u2060-\u206f\ufeff\ufff9-\ufffb]/g

@@ -127,6 +127,11 @@ describe('metadata', () => {
     })
     expect(readMetadata({ date: '2024-02-30x' })).toEqual({})
     expect(readMetadata({ date: '1700000000000' })).toEqual({ date: 1_700_000_000_000 })
+    const long = 'x\n'.repeat(10_000)
+    const { attributes = [], name = '' } =
+      readMetadata({ name: long, attributes: Array(500).fill({ trait_type: long, value: long }) }) ?? {}
+    expect(name.length).toBeLessThan(100)
+    expect(JSON.stringify(attributes).length).toBeLessThan(50_000)
     expect(readMetadata(['a list'])).toBeUndefined()
   })
 

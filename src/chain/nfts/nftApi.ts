@@ -4,9 +4,10 @@ import { CallReverted } from '@/chainkit/accountVisitor'
 import { abis } from '@/constants/abis'
 import { GH_NFT_REGISTRY, NFT_CONTRACTS_FOR_ADDRESS, NFTS_OWNED_PER_CONTRACT } from '@/constants/endpoints'
 import type { CollectionRegistryEntry, NETWORK_TYPE, NftPagination } from '@/types'
+import { strangersText } from '@/utils/strangersText'
 import { requestJson } from '../http'
 import { type IndexerPage, pageOf } from '../indexer'
-import { type ContractReader, nameFromContract } from '../tokens/tokenContracts'
+import type { ContractReader } from '../tokens/tokenContracts'
 import { NFT_HTTP_TIMEOUT } from './limits'
 
 const options = { timeout: NFT_HTTP_TIMEOUT }
@@ -89,11 +90,11 @@ export const getNftBalanceOf = async (owner: string, contract: string, client: C
   (await read(client, contract, balanceOf, owner)) || '0'
 
 export const getSymbol = async (contract: string, client: ContractReader) =>
-  nameFromContract((await read(client, contract, symbol)) || 'N/A')
+  strangersText((await read(client, contract, symbol)) || 'N/A')
 
 export async function getName(contract: string, client: ContractReader): Promise<string | undefined> {
   const text = await read(client, contract, name)
-  return text === undefined ? undefined : nameFromContract(text)
+  return text === undefined ? undefined : strangersText(text)
 }
 
 export const getTokenTotalSupply = (contract: string, client: ContractReader) =>

@@ -1,15 +1,18 @@
 import { z } from 'zod'
 import type { NftMetadata } from '@/types'
+import { LONGEST_DESCRIPTION, strangersText } from '@/utils/strangersText'
 
-/** Longer ones would keep the phone busy with laying them out. */
-const LONGEST_TEXT = 10_000
+/** A value can be a sentence. */
+const LONGEST_TRAIT = 200
 const MOST_TRAITS = 100
 
-const text = z
-  .union([z.string(), z.number().transform(String)])
-  .transform(value => value.slice(0, LONGEST_TEXT))
+const text = (longest?: number) =>
+  z.union([z.string(), z.number().transform(String)]).transform(value => strangersText(value, longest))
 
-const trait = z.object({ trait_type: text, value: z.union([text, z.boolean().transform(String)]) })
+const trait = z.object({
+  trait_type: text(),
+  value: z.union([text(LONGEST_TRAIT), z.boolean().transform(String)]),
+})
 
 /** A trait of the wrong kind costs only itself. */
 const traits = z
@@ -25,14 +28,14 @@ const date = z
 const amount = z.union([z.number(), z.string().min(1).transform(Number)]).refine(Number.isFinite)
 
 const kinds = {
-  name: text,
-  description: text,
+  name: text(),
+  description: text(LONGEST_DESCRIPTION),
   image: z.string().trim().min(1),
   attributes: traits,
-  edition: text,
+  edition: text(),
   external_url: z.string().regex(/^https?:\/\//i),
   date,
-  rank: text,
+  rank: text(),
   rarity: amount,
   scores: traits,
 }

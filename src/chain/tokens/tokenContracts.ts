@@ -1,5 +1,6 @@
 import { CallReverted } from '@/chainkit/accountVisitor'
 import { abis } from '@/constants/abis'
+import { strangersText } from '@/utils/strangersText'
 import { failure } from '../indexer'
 import type { Morvek } from '../node/newMorvek'
 
@@ -8,18 +9,13 @@ export type ContractReader = Pick<Morvek, 'account'>
 
 const { symbol, name, decimals } = abis.QXP180
 
-const LONGEST_NAME = 100
-
-/** Anybody can write a contract, and send from it: its name must not fill the screen, or pose as the app's own text. */
-export const nameFromContract = (text: string): string => text.slice(0, LONGEST_NAME).replace(/\s+/g, ' ')
-
 /** The first output of a function without arguments. */
 const read = async (client: ContractReader, token: string, fragment: typeof name) =>
   (await client.account(token).method(fragment).call()).decoded[0]
 
 async function readText(client: ContractReader, token: string, fragment: typeof name, reader: string) {
   try {
-    return nameFromContract(String(await read(client, token, fragment)))
+    return strangersText(String(await read(client, token, fragment)))
   } catch (cause) {
     throw failure(`Failed to call or decode ${reader}`, cause)
   }

@@ -52,7 +52,7 @@ it('a name that a stranger gave a contract stays short, and on one line', async 
   const data = `0x${word(32)}${word(text.length / 2)}${text.padEnd(Math.ceil(text.length / 64) * 64, '0')}`
   localnet.faults.add({ match: '/accounts/', body: [{ data, gasUsed: 0, reverted: false, vmError: '' }] })
   for (const read of [getTokenSymbol, getTokenName, getSymbol, getName]) {
-    expect(await read(dollar, connection.client)).toMatch(/^Free coins x{80,90}$/)
+    expect(await read(dollar, connection.client)).toMatch(/^Free coins x{60,70}…$/)
   }
 })
 

@@ -38,6 +38,12 @@ it('takes nothing but text from what a dApp says about itself', () => {
     },
   )
   expect(readMetadata(null)).toEqual({ name: '', url: '' })
+  const { name, url, icon } = readMetadata({
+    name: `Shop\n${'x'.repeat(96_000)}`,
+    url: `https://shop.example/${'x'.repeat(96_000)}`,
+    icons: ['x'.repeat(960_000)],
+  })
+  expect([name, url, icon]).toEqual([expect.stringMatching(/^Shop x{50,80}…$/), '', undefined])
 })
 
 it('gives a session what was asked for, and nothing that the wallet lacks', () => {

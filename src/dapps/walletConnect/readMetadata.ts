@@ -1,17 +1,26 @@
 import { z } from 'zod'
+import { strangersText } from '@/utils/strangersText'
 
-const text = z.string().catch('')
+/** It stands above the message that is to be signed. */
+const LONGEST_DESCRIPTION = 300
+const LONGEST_ADDRESS = 2000
+/** Icons can lie in their address. */
+const LONGEST_ICON = 200_000
+
+const text = (longest?: number) => z.string().transform(value => strangersText(value, longest))
 const metadataSchema = z
   .object({
-    name: text,
-    url: text,
-    description: z.string().optional().catch(undefined),
-    icons: z.array(z.string()).optional().catch(undefined),
+    name: text().catch(''),
+    // Half an address would lead elsewhere.
+    url: z.string().max(LONGEST_ADDRESS).catch(''),
+    description: text(LONGEST_DESCRIPTION).optional().catch(undefined),
+    icons: z.array(z.unknown()).optional().catch(undefined),
   })
   .catch({ name: '', url: '' })
+const iconSchema = z.string().max(LONGEST_ICON).optional().catch(undefined)
 
 /** What a dApp says about itself. The kit hands it on unread, and nothing but text can be drawn. */
 export function readMetadata(metadata: unknown) {
   const { icons, ...read } = metadataSchema.parse(metadata)
-  return { ...read, icon: icons?.[0] }
+  return { ...read, icon: iconSchema.parse(icons?.[0]) }
 }

@@ -22,6 +22,7 @@ import { useAnalyticTracking } from '@/store/analytics/useAnalyticTracking'
 import { useAppSelector } from '@/store/hooks'
 import { selectFeaturedDapps } from '@/store/selectors/discoverySelectors'
 import { toTag } from '@/utils/DateUtils'
+import { strangersText } from '@/utils/strangersText'
 import { followScroll, initialToolbars } from './toolbarMotion'
 
 interface InAppBrowserContext {
@@ -74,7 +75,8 @@ export function InAppBrowserProvider({ children }: { children: ReactNode }) {
   const featured = useAppSelector(selectFeaturedDapps)
 
   const onNavigationStateChange = useCallback(
-    (page: PageState) => {
+    (shown: PageState) => {
+      const page = { ...shown, title: strangersText(shown.title) }
       requests.showPage(page)
       setNavigationState(page)
     },
