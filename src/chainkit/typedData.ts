@@ -1,5 +1,5 @@
 import { concatBytes } from '@noble/hashes/utils.js'
-import { encodeValues } from './abiCodec'
+import { codecOf } from './abiCodec'
 import { keccak256 } from './hash'
 import { bytesToHex, hexToBytes } from './hex'
 import { secp256k1 } from './secp256k1'
@@ -87,14 +87,19 @@ function countTypeLetters(structs: Structs, most: number): number {
   return letters
 }
 
+function remember<T>(read: (name: string) => T): (name: string) => T {
+  const known = new Map<string, T>()
+  return name => {
+    const value = known.get(name) ?? read(name)
+    known.set(name, value)
+    return value
+  }
+}
+
 function createHasher(structs: Structs) {
   // A list can hold thousands of one type.
-  const typeHashes = new Map<string, Uint8Array>()
-  const hashType = (name: string): Uint8Array => {
-    const hash = typeHashes.get(name) ?? keccak256(typeText(structs, name))
-    typeHashes.set(name, hash)
-    return hash
-  }
+  const hashType = remember(name => keccak256(typeText(structs, name)))
+  const codecFor = remember(type => codecOf({ type }))
 
   function encodeField(type: string, value: unknown): Uint8Array {
     const array = ARRAY.exec(type)
@@ -107,7 +112,7 @@ function createHasher(structs: Structs) {
     if (structs.has(type)) return hashStruct(type, value)
     if (type === 'string' && typeof value === 'string') return keccak256(value)
     if (type === 'bytes' && typeof value === 'string') return keccak256(hexToBytes(value))
-    return encodeValues([{ type }], [value])
+    return codecFor(type).encode(value)
   }
 
   function hashStruct(name: string, value: unknown): Uint8Array {
