@@ -27,7 +27,14 @@ const node = services.nodes.main[0]
 let page: Page
 
 const dapp = () => page.frameLocator('[data-testid=browser-page]').last()
-const ask = (request: string) => dapp().locator(`#${request}`).click()
+const askAtOnce = (request: string) => dapp().locator(`#${request}`).click()
+/** After a while: a dApp that asks on and on would no longer be shown. */
+async function ask(request: string) {
+  await page.evaluate(() =>
+    sessionStorage.setItem('skipped', String(Number(sessionStorage.getItem('skipped') ?? 0) + 11_000)),
+  )
+  await askAtOnce(request)
+}
 const answerCount = async () => Number(await dapp().locator('#count').innerText())
 
 async function onChain(txid: string) {
@@ -210,7 +217,7 @@ test('whoever refuses while a sponsor is still asked to sign has paid nothing', 
   expect(await coinsOfRecipient()).toBe(before)
 })
 
-test('three requests at once come one after the other', async () => {
+test('three requests at once come one after the other, and no fourth after three refusals', async () => {
   const before = await answerCount()
   await ask('three')
   await sees(page, 'SendTransactionScreen')
@@ -225,6 +232,21 @@ test('three requests at once come one after the other', async () => {
   await atRest(page)
   await pressText(page, 'REJECT')
   await expect.poll(answerCount).toBe(before + 3)
+  await isGone('SignDataMessageScreen')
+
+  expect(await answerAfter(() => askAtOnce('coins'))).toContain('User rejected the request')
+  expect(await page.getByTestId('SendTransactionScreen').count()).toBe(0)
+  await press(page, 'browser-reload')
+  await dapp().getByRole('heading', { name: 'Quay Exchange' }).waitFor()
+  expect(await answerAfter(() => askAtOnce('coins'))).toContain('User rejected the request')
+  await typeInto(page, 'URL-bar-website-url', DAPP)
+  await page.keyboard.press('Enter')
+  await dapp().getByRole('heading', { name: 'Quay Exchange' }).waitFor()
+  await atRest(page)
+  await askAtOnce('coins')
+  await sees(page, 'SendTransactionScreen')
+  await atRest(page)
+  await answerAfter(() => pressText('REJECT'))
 })
 
 test('another network is changed to when the user agrees', async () => {

@@ -158,6 +158,21 @@ test('what comes while the wallet is locked is shown afterwards, one by one', as
   await page.getByTestId('SignMessageScreen').waitFor({ state: 'detached' })
 })
 
+test('a request for another network waits until the user has paid', async () => {
+  await atRest(page)
+  await prepareTransfer(page, { recipient: STRANGER, amount: '1' })
+  await press(page, 'confirm-send-button')
+  await sees(page, 'PasswordPad_0')
+  const before = await balance('main', STRANGER)
+  const signed = await ask('personal_sign', ['0x12', ACCOUNT], { chain: 'test' })
+  await settle()
+  await typePin(page)
+  await expect.poll(() => balance('main', STRANGER), SLOW).toBe(before + 10n ** 18n)
+  await seesText(page, 'Network changed to: testnet')
+  await sign('SignMessageScreen')
+  expect((await signed()).result).toMatch(/^0x/)
+})
+
 test('a connected dApp has its page, and can be sent away', async () => {
   await press(page, 'settings-tab')
   await page.getByText('Connected apps', { exact: true }).last().click()

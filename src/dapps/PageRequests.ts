@@ -1,6 +1,7 @@
 import type { PageMessage, PageState } from '@/platform/WebPage.types'
 import { AnalyticsEvent, ERROR_EVENTS, RequestMethods } from '@/types'
 import { debug, warn } from '@/utils/logger'
+import { Asker } from './Asker'
 import type { DAppRequest, RequestOutcome, RequestRefusal } from './DAppRequest'
 import { DAppUtils } from './DAppUtils'
 import { isPageMethod, type PageMethod, parsePageRequest, readPageMessage } from './pageRequest'
@@ -47,9 +48,6 @@ const METHODS = {
   },
 } satisfies Record<PageMethod, unknown>
 
-/** A page that asks without end would leave the user no way out of its sheets. */
-const MOST_WAITING = 10
-
 function describe(method: PageMethod, refusal: RequestRefusal): string {
   if (refusal === 'invalidAccount') return 'Invalid account'
   if (refusal === 'invalidNetwork') return 'Invalid network'
@@ -69,6 +67,8 @@ export class PageRequests implements RequestSource {
   private page: PageState | undefined
   private readonly asked = new Map<string, { id: string; method: PageMethod; origin: string }>()
   private count = 0
+  /** The same for all pages that this view shows: one that leads elsewhere begins nothing anew. */
+  readonly asker = new Asker()
 
   constructor(private readonly wiring: Wiring) {}
 
@@ -101,12 +101,8 @@ export class PageRequests implements RequestSource {
       this.reply({ id, method, error: METHODS[method].invalid }, page.origin)
       return
     }
-    if (this.asked.size >= MOST_WAITING) {
-      this.reply({ id, method, error: METHODS[method].rejected }, page.origin)
-      return
-    }
     this.asked.set(key, { id, method, origin: page.origin })
-    this.wiring.line.add(request, this)
+    this.wiring.line.add(request, this, this.asker)
   }
 
   deliver = ({ key }: DAppRequest, outcome: RequestOutcome): void => {

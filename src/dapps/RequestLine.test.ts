@@ -1,5 +1,6 @@
-import { describe, expect, it, vi } from 'vitest'
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { RequestMethods } from '@/types'
+import { Asker } from './Asker'
 import type { CertificateRequest } from './DAppRequest'
 import { RequestLine } from './RequestLine'
 
@@ -68,5 +69,63 @@ describe('RequestLine', () => {
     line.remove(other)
     line.setHidden(hidden, false)
     expect(line.getOnView()?.request.key).toBe('a')
+  })
+})
+
+describe('a dApp that asks on after each refusal', () => {
+  beforeEach(() => void vi.useFakeTimers())
+  afterEach(() => void vi.useRealTimers())
+
+  function captivity() {
+    const line = new RequestLine()
+    const [page, asker] = [source(), new Asker()]
+    let count = 0
+    const add = (by = asker) => line.add(ask(String(++count)), page, by)
+    const decide = async (isRefused = true) => {
+      const request = line.getOnView()?.request ?? expect.fail('nothing on view')
+      line.setStep(request.key, 'sign')
+      await (isRefused ? line.refuse(request.key) : line.succeed(ask(request.key), {} as never))
+    }
+    return { line, page, asker, add, decide }
+  }
+
+  it('is silent for a minute after the third, also with what waits already', async () => {
+    const { line, page, asker, add, decide } = captivity()
+    for (let i = 0; i < 12; i++) add()
+    expect(page.deliver).toHaveBeenCalledTimes(2)
+    for (let i = 0; i < 3; i++) await decide()
+    expect(line.getOnView()).toBeUndefined()
+    expect(page.deliver.mock.calls.map(([, outcome]) => outcome)).toEqual(
+      Array(12).fill({ error: 'rejected' }),
+    )
+    add()
+    expect(line.getOnView()).toBeUndefined()
+    add(new Asker())
+    await decide()
+
+    vi.advanceTimersByTime(60_000)
+    add()
+    for (let i = 0; i < 2; i++) add()
+    for (let i = 0; i < 3; i++) await decide()
+    asker.welcome()
+    add()
+    expect(line.getOnView()).toBeDefined()
+  })
+
+  it('is heard on if the user takes time or agrees in between, or never saw the request', async () => {
+    const { line, add, decide } = captivity()
+    for (const isRefused of [true, true, false, true, true]) {
+      add()
+      await decide(isRefused)
+    }
+    vi.advanceTimersByTime(11_000)
+    add()
+    await decide()
+    for (let i = 0; i < 3; i++) {
+      add()
+      await line.refuse(line.getOnView()?.request.key ?? '', 'invalidAccount')
+    }
+    add()
+    expect(line.getOnView()).toBeDefined()
   })
 })

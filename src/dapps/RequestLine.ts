@@ -1,4 +1,7 @@
 import { createEmitter } from '@/platform/emitter'
+import { ERROR_EVENTS } from '@/types'
+import { warn } from '@/utils/logger'
+import type { Asker } from './Asker'
 import type { DAppRequest, RequestOutcome, RequestRefusal, RequestResults } from './DAppRequest'
 
 /** Whoever asks: one web view, or the WalletConnect kit. */
@@ -20,8 +23,20 @@ export interface RequestOnView {
 
 interface Entry {
   source: RequestSource
+  asker?: Asker
   view: RequestOnView
 }
+
+async function refuseUnseen({ source, view }: Entry): Promise<void> {
+  try {
+    await source.deliver(view.request, { error: 'rejected' })
+  } catch (cause) {
+    warn(ERROR_EVENTS.DAPP, 'The dApp could not be reached', cause)
+  }
+}
+
+/** Of one asker. */
+const MOST_WAITING = 10
 
 /**
  * Every request of every dApp, shown one at a time, in the order in which they came. It knows nothing of
@@ -38,10 +53,16 @@ export class RequestLine {
   /** The same object until something about it changes. */
   getOnView = (): RequestOnView | undefined => this.shown?.view
 
-  /** A request that is in the line already isn't taken twice. */
-  add(request: DAppRequest, source: RequestSource): void {
+  /** A request that is in the line already isn't taken twice. One too many is refused without being shown. */
+  add(request: DAppRequest, source: RequestSource, asker?: Asker): void {
     if (this.find(request.key)) return
-    this.entries.push({ source, view: { request, isSending: false } })
+    const entry = { source, asker, view: { request, isSending: false } }
+    const waiting = asker ? this.entries.filter(other => other.asker === asker).length : 0
+    if (asker?.isSilenced || waiting >= MOST_WAITING) {
+      void refuseUnseen(entry)
+      return
+    }
+    this.entries.push(entry)
     this.update()
   }
 
@@ -110,7 +131,12 @@ export class RequestLine {
     if (!entry) return
     // Gone before it is delivered: its screen closes even if that fails, and no second answer can follow.
     this.entries = this.entries.filter(other => other !== entry)
+    // Without a step the wallet answered by itself.
+    if (entry.view.step) entry.asker?.note('error' in outcome && outcome.error !== 'failed')
+    const unseen = this.entries.filter(({ asker, view }) => asker?.isSilenced && !view.isSending)
+    this.entries = this.entries.filter(other => !unseen.includes(other))
     this.update()
+    for (const other of unseen) void refuseUnseen(other)
     await entry.source.deliver(entry.view.request, outcome)
   }
 

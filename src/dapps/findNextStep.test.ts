@@ -1,15 +1,18 @@
 import { describe, expect, it } from 'vitest'
 import { defaultMainNetwork, defaultTestNetwork } from '@/constants/networks'
-import { type AccountWithDevice, RequestMethods } from '@/types'
+import { type AccountWithDevice, DEVICE_TYPE, RequestMethods } from '@/types'
 import type { PersonalMessageRequest, TransactionRequest } from './DAppRequest'
 import { findNextStep } from './findNextStep'
 
-const [own, second, hidden, stranger] = ['a1', 'b2', 'c3', 'd4'].map(byte => `0x${byte.repeat(20)}`)
+const [own, second, hidden, stranger, watched] = ['a1', 'b2', 'c3', 'd4', 'e5'].map(
+  byte => `0x${byte.repeat(20)}`,
+)
 const account = (address: string) => ({ address, alias: address }) as AccountWithDevice
+const onlyWatched = { ...account(watched), type: DEVICE_TYPE.LOCAL_WATCHED } as AccountWithDevice
 const wallet = {
   selectedAddress: own,
-  accounts: [own, second, hidden].map(account),
-  visibleAccounts: [own, second].map(account),
+  accounts: [...[own, second, hidden].map(account), onlyWatched],
+  visibleAccounts: [...[own, second].map(account), onlyWatched],
   selectedNetwork: defaultMainNetwork,
   networks: [defaultMainNetwork, defaultTestNetwork],
   connectedHosts: ['shop.example'],
@@ -32,6 +35,7 @@ describe('findNextStep', () => {
     [{ appUrl: 'https://new.example/' }, { step: 'connect' }],
     [{ options: { signer: hidden }, genesisId: 'x' }, { step: 'changeAccount' }],
     [{ options: { signer: stranger } }, { error: 'invalidAccount' }],
+    [{ options: { signer: watched } }, { error: 'invalidAccount' }],
     [{ genesisId: defaultTestNetwork.genesis.id }, { step: 'changeNetwork' }],
     [{ genesisId: undefined }, { error: 'invalidNetwork' }],
   ])('asks the user what a page needs: %o', (fields, expected) => {
@@ -46,9 +50,9 @@ describe('findNextStep', () => {
       account: account(second),
       network: defaultTestNetwork,
     })
-    expect(findNextStep({ ...session, options: { signer: hidden } }, wallet)).toEqual({
-      error: 'invalidAccount',
-    })
+    for (const signer of [hidden, watched]) {
+      expect(findNextStep({ ...session, options: { signer } }, wallet)).toEqual({ error: 'invalidAccount' })
+    }
     const unknown = { ...session, genesisId: 'f'.repeat(32), options: { signer: own } }
     expect(findNextStep(unknown, wallet)).toEqual({ error: 'invalidNetwork' })
     const message: PersonalMessageRequest = {

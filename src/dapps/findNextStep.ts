@@ -1,4 +1,5 @@
 import { type AccountWithDevice, type Network, RequestMethods } from '@/types'
+import { AccountUtils } from '@/utils/AccountUtils'
 import { AddressUtils } from '@/utils/AddressUtils'
 import type { DAppRequest } from './DAppRequest'
 import type { RequestStep } from './RequestLine'
@@ -23,13 +24,18 @@ const hasAddress =
   (account: AccountWithDevice): boolean =>
     AddressUtils.compareAddresses(account.address, address)
 
+/** Accounts that are only watched can't sign. */
+const findSigner = (address: string, accounts: readonly AccountWithDevice[]): AccountWithDevice | undefined =>
+  accounts.find(account => hasAddress(address)(account) && !AccountUtils.isObservedAccount(account))
+
 const referenceOf = (genesisId: string) => genesisId.slice(-32).toLowerCase()
 
 /** A page is asked about account and network first: it may ask for anybody's. */
 function ofPage(request: DAppRequest, wallet: WalletSituation): NextStep {
   const signer = 'options' in request ? request.options.signer : undefined
+  if (signer && !findSigner(signer, wallet.accounts)) return { error: 'invalidAccount' }
   if (signer && !AddressUtils.compareAddresses(signer, wallet.selectedAddress)) {
-    return wallet.accounts.some(hasAddress(signer)) ? { step: 'changeAccount' } : { error: 'invalidAccount' }
+    return { step: 'changeAccount' }
   }
   if (request.genesisId !== wallet.selectedNetwork.genesis.id) {
     const isKnown = wallet.networks.some(({ genesis }) => genesis.id === request.genesisId)
@@ -46,7 +52,7 @@ function ofSession(request: DAppRequest, wallet: WalletSituation): NextStep {
   const otherNetwork = network?.genesis.id === wallet.selectedNetwork.genesis.id ? undefined : network
   if (request.method === 'connect') return { step: 'connect', network: otherNetwork }
   const { signer } = request.options
-  const account = signer ? wallet.visibleAccounts.find(hasAddress(signer)) : undefined
+  const account = signer ? findSigner(signer, wallet.visibleAccounts) : undefined
   if (!account) return { error: 'invalidAccount' }
   // Signatures don't depend on the network; a transaction on another one may move real money.
   if (!network && request.method === RequestMethods.REQUEST_TRANSACTION) return { error: 'invalidNetwork' }

@@ -30,6 +30,30 @@ const signingScreens: Partial<Record<DAppRequest['method'], RouteName>> = {
   [RequestMethods.PERSONAL_SIGN]: Routes.CONNECTED_APP_SIGN_MESSAGE_SCREEN,
 }
 
+/** Where payments of the user's own are confirmed. A request must not close their prompts, or change the network. */
+const paymentScreens: readonly string[] = [
+  Routes.TRANSACTION_SUMMARY_SEND,
+  Routes.CONVERT_MOSSBAY_TOKENS_TRANSACTION_SCREEN,
+  Routes.SEND_NFT_RECAP,
+  Routes.REPORT_NFT_TRANSACTION_SCREEN,
+  Routes.CLAIM_USERNAME,
+]
+
+interface NavigationView {
+  index?: number
+  routes: readonly { name: string; params?: object; state?: NavigationView }[]
+}
+
+function isAtOwnPayment({ routes, index = routes.length - 1 }: NavigationView): boolean {
+  const route = routes[index]
+  if (!route) return false
+  if (route.state) return isAtOwnPayment(route.state)
+  const { name, params = {} } = route
+  const isHardware =
+    name === Routes.LEDGER_SIGN_TRANSACTION && !('dappRequest' in params && params.dappRequest)
+  return isHardware || paymentScreens.includes(name)
+}
+
 function screenOf({ request, step }: RequestOnView): RouteName | undefined {
   if (step === 'changeAccount') return Routes.DAPP_CHANGE_ACCOUNT_SCREEN
   return step === 'sign' ? signingScreens[request.method] : undefined
@@ -126,13 +150,7 @@ function useScreens(onView: RequestOnView | undefined) {
 /** Shows the requests of dApps over whatever the user is doing, while the wallet is open. */
 export function DappRequestHost() {
   const onView = useRequestOnView()
-  // Requests wait until the user has finished a payment of their own at the hardware wallet.
-  const isSigning = useNavigationState(({ routes }) =>
-    routes.some(
-      ({ name, params = {} }) =>
-        name === Routes.LEDGER_SIGN_TRANSACTION && !('dappRequest' in params && params.dappRequest),
-    ),
-  )
+  const isPaying = useNavigationState(isAtOwnPayment)
 
   // What stays open while the wallet is locked is looked at afresh afterwards: its account may be gone.
   useEffect(
@@ -142,7 +160,7 @@ export function DappRequestHost() {
     },
     [],
   )
-  useSteps(isSigning ? undefined : onView)
+  useSteps(isPaying ? undefined : onView)
   useScreens(onView)
 
   // Their modules run with the first request, not before.

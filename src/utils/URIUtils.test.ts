@@ -46,6 +46,15 @@ describe('URIUtils', () => {
     expect(await URIUtils.isValidBrowserUrl(text)).toBe(url !== undefined)
   })
 
+  it.each([
+    ['http://example.com/a', 'https://example.com/a'],
+    ['http://localhost:3000', 'http://localhost:3000/'],
+    ['example.com', 'https://example.com/'],
+    ['hello', undefined],
+  ])('opens the page %j as %j', (text, url) => {
+    expect(URIUtils.parsePageUrl(text)).toBe(url)
+  })
+
   it('reads the address of a deep link, decoded by the router or not', () => {
     const page = 'https://a.example/x?discount=5%25'
     expect(URIUtils.decodeUrl_HACK(encodeURIComponent(page))).toBe(page)

@@ -42,6 +42,12 @@ function parseUrlSafe(text: string): string | undefined {
   return url.hostname === 'localhost' || /[^.]\.[^.]/.test(url.hostname) ? url.href : undefined
 }
 
+/** The same for a page. The systems let the app open those of other machines over an encrypted connection only. */
+function parsePageUrl(text: string): string | undefined {
+  const href = parseUrlSafe(text)
+  return href === undefined || isAllowed(href) ? href : convertHttpToHttps(href)
+}
+
 function parseUrl(text: string): string {
   const url = parseUrlSafe(text)
   if (url === undefined) throw new Error('Invalid URL')
@@ -86,6 +92,7 @@ export const URIUtils = {
   clean,
   parseUrl,
   parseUrlSafe,
+  parsePageUrl,
   getBaseURL,
   decodeUrl_HACK,
   compareURLs,

@@ -11,6 +11,7 @@ import { insertContext } from '@/store/slices/walletConnectSessionsSlice'
 import { AnalyticsEvent, ERROR_EVENTS, RequestMethods, type VerifyContext } from '@/types'
 import { AddressUtils } from '@/utils/AddressUtils'
 import { error, warn } from '@/utils/logger'
+import type { Asker } from '../Asker'
 import type { DAppRequest, RequestOutcome, RequestRefusal } from '../DAppRequest'
 import type { RequestLine, RequestSource } from '../RequestLine'
 import { signerOf } from '../signerOf'
@@ -32,6 +33,8 @@ interface Wiring {
   /** Absent while the wallet is locked. */
   getWallet: () => OpenWallet | undefined
   isDeepLink: (pairingTopic: string) => boolean
+  /** Of a session, or of the pairing that is to become one. */
+  askerOf: (topic: string) => Asker
   onSessionsChange: () => void
 }
 
@@ -137,7 +140,7 @@ export class KitRequests implements RequestSource {
       genesisId: getOnlyChain(proposal),
       validation: verdictOf(proposal.verifyContext?.verified),
     }
-    this.wiring.line.add(request, this)
+    this.wiring.line.add(request, this, this.wiring.askerOf(proposal.params.pairingTopic))
   }
 
   /** A dApp that was connected meanwhile needs no second session. */
@@ -171,7 +174,7 @@ export class KitRequests implements RequestSource {
     if (hasOtherSigner) wallet.tell('invalidAccount')
     const event = REQUESTED[request.method]
     if (event) wallet.dispatch(AnalyticsUtils.trackEvent(event))
-    this.wiring.line.add(request, this)
+    this.wiring.line.add(request, this, this.wiring.askerOf(asked.topic))
   }
 
   private async approve(key: string, proposal: Proposal): Promise<void> {

@@ -6,6 +6,7 @@ import { isCacheEmpty, openCache } from '@/store/caches/openCache'
 import { cleanContexts, deleteContext } from '@/store/slices/walletConnectSessionsSlice'
 import { ERROR_EVENTS } from '@/types'
 import { debug, error, warn } from '@/utils/logger'
+import { Asker } from '../Asker'
 import { type RequestLine, requestLine } from '../RequestLine'
 import type { Kit, Sessions } from './createKit'
 import { REASONS } from './errorRecords'
@@ -37,6 +38,7 @@ export class WalletConnect {
   /** Topics of sessions that the user is ending. */
   private readonly leaving = new Set<string>()
   private readonly linkedTopics = new Set<string>()
+  private readonly askers = new Map<string, Asker>()
 
   constructor(private readonly line: RequestLine) {}
 
@@ -57,19 +59,24 @@ export class WalletConnect {
     }
   }
 
-  /** Takes a code that `validateUri` accepts. The dApp's proposal follows later. */
-  async pair(uri: string, isDeepLink = false): Promise<void> {
+  /**
+   * Takes a code that `validateUri` accepts. The dApp's proposal follows later. It counts as a request of
+   * `asker`, if a page gave the code.
+   */
+  async pair(uri: string, isDeepLink = false, asker = new Asker()): Promise<void> {
     const topic = WalletConnectUtils.getTopicFromPairUri(uri)
     // The rest of the code is a secret.
     debug(TAG, 'WalletConnectProvider:onPair', topic)
     if (isDeepLink) this.linkedTopics.add(topic)
+    this.askers.set(topic, asker)
     try {
       const kit = await this.start()
       if (Object.values(this.sessions).some(({ pairingTopic }) => pairingTopic === topic)) return
-      await kit.pair(uri, topic)
+      if (kit.isPaired(topic)) return
+      // At once: a relay out of reach would leave the user without a word.
       this.wallet?.tell('connecting')
+      await kit.pair(uri, topic)
     } catch (cause) {
-      if (cause instanceof Error && cause.message.includes('Pairing already exists')) return
       error(TAG, 'WalletConnectProvider:onPair - err', cause)
       this.wallet?.tell('pairingFailed')
     }
@@ -104,6 +111,7 @@ export class WalletConnect {
     if (connection?.requests) this.line.remove(connection.requests)
     this.leaving.clear()
     this.linkedTopics.clear()
+    this.askers.clear()
     this.publish({})
     // First what lies on the phone: the dApps may be out of reach.
     openStore(WALLET_CONNECT_STORE).clearAll()
@@ -136,6 +144,7 @@ export class WalletConnect {
       line: this.line,
       getWallet: () => this.wallet,
       isDeepLink: topic => this.linkedTopics.has(topic),
+      askerOf: this.askerOf,
       onSessionsChange: this.update,
     })
     connection.kit = kit
@@ -157,6 +166,12 @@ export class WalletConnect {
     retry()
     this.greet()
     return kit
+  }
+
+  private askerOf = (topic: string): Asker => {
+    const asker = this.askers.get(topic) ?? new Asker()
+    this.askers.set(topic, asker)
+    return asker
   }
 
   private greet(): void {

@@ -11,6 +11,8 @@ import { REASONS } from './errorRecords'
 import type { KitStorage } from './KitStorage'
 
 const FAREWELL_MS = 3000
+/** The kit itself would try for 75 seconds. */
+const PAIRING_MS = 20_000
 
 /** The kit, with its connection to the relay. Large: loaded only for a wallet that uses it. */
 export async function createKit(storage: KitStorage) {
@@ -40,16 +42,27 @@ export async function createKit(storage: KitStorage) {
     client,
     storage,
 
+    isPaired: (topic: string): boolean =>
+      core.pairing.pairings.keys.includes(topic) && core.pairing.pairings.get(topic).active,
+
     async pair(uri: string, topic: string): Promise<void> {
       const isKnown = core.pairing.pairings.keys.includes(topic)
+      let timer: ReturnType<typeof setTimeout> | undefined
+      const limit = new Promise<never>((_, reject) => {
+        timer = setTimeout(() => reject(new Error('The relay is silent')), PAIRING_MS)
+      })
       try {
-        await core.pairing.pair({ uri, activatePairing: true })
+        await Promise.race([core.pairing.pair({ uri, activatePairing: true }), limit])
       } catch (cause) {
-        // Left half made, it would let the next try fail without a word.
+        // Left half made, it would let the next try fail without a word. Without its key, a proposal that comes
+        // after the user heard of the failure isn't read any more.
         if (!isKnown && core.pairing.pairings.keys.includes(topic)) {
           await core.pairing.pairings.delete(topic, REASONS.USER_DISCONNECTED)
+          await core.crypto.deleteSymKey(topic)
         }
         throw cause
+      } finally {
+        clearTimeout(timer)
       }
     },
 

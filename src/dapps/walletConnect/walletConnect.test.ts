@@ -252,6 +252,27 @@ describe('dApps outside of the wallet', () => {
     expect(line.getOnView()).toBeUndefined()
   })
 
+  it('are told of at once, and given up soon when nobody can be reached', async () => {
+    await connect()
+    tell.mockClear()
+    const { uri, session } = await localnet.dapps.connect({ chain: 'main' })
+    session.catch(() => {})
+    vi.spyOn(kits[0]!.client.core.pairing, 'pair').mockReturnValueOnce(new Promise(() => {}))
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+    const pairing = wallet.pair(uri)
+    await vi.waitFor(() => expect(tell.mock.calls).toEqual([['connecting']]))
+    await vi.advanceTimersByTimeAsync(20_000)
+    vi.useRealTimers()
+    await pairing
+    expect(tell).toHaveBeenLastCalledWith('pairingFailed')
+
+    await wallet.pair(uri)
+    await line.refuse((await onView()).key)
+    tell.mockClear()
+    await wallet.pair(uri)
+    expect(tell).not.toHaveBeenCalled()
+  })
+
   it('stay connected when they can’t be told, and are gone otherwise', async () => {
     const { topic } = await connect()
     const away = vi.spyOn(kits[0]!, 'reach').mockRejectedValue(new Error('offline'))

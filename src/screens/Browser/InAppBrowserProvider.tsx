@@ -33,6 +33,8 @@ interface InAppBrowserContext {
   /** Whether the page is one of a dApp that the hub knows. */
   isDapp: boolean
   showToolbars: boolean
+  /** For an address that the user chose: what its pages ask is heard again, whoever asked too much before. */
+  openAddress: (url: string) => void
   onNavigationStateChange: (page: PageState) => void
   onMessage: (message: PageMessage) => void
   onScroll: (scroll: PageScroll) => void
@@ -93,6 +95,10 @@ export function InAppBrowserProvider({ children }: { children: ReactNode }) {
       navigationState,
       isDapp: url !== undefined && DAppUtils.findDapp(featured, url) !== undefined,
       showToolbars: toolbars.areShown,
+      openAddress: (href: string) => {
+        requests.asker.welcome()
+        webviewRef.current?.load(href)
+      },
       onNavigationStateChange,
       onMessage: requests.hear,
       onScroll: (scroll: PageScroll) => setToolbars(held => followScroll(held, scroll)),

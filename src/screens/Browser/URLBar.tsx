@@ -33,7 +33,7 @@ export function URLBar({ onBrowserNavigation, onNavigate, returnScreen }: Props)
   const dispatch = useAppDispatch()
   const { LL } = useI18nContext()
   const { colors } = useTheme()
-  const { navigationState, isDapp, showToolbars, webviewRef } = useInAppBrowser()
+  const { navigationState, isDapp, showToolbars, openAddress } = useInAppBrowser()
   const currentTabId = useAppSelector(selectCurrentTabId)
   const tabCount = useAppSelector(selectTabs).length
   const url = navigationState?.url ?? ''
@@ -54,10 +54,10 @@ export function URLBar({ onBrowserNavigation, onNavigate, returnScreen }: Props)
     navigation.dispatch(StackActions.replace(Routes.DISCOVER_TABS_MANAGER))
   }
   const open = () => {
-    const href = URIUtils.parseUrlSafe(typed)
+    const href = URIUtils.parsePageUrl(typed)
     onBrowserNavigation(href === undefined)
     if (href === undefined) return
-    webviewRef.current?.load(href)
+    openAddress(href)
     if (currentTabId) dispatch(updateTab({ id: currentTabId, href }))
   }
 
