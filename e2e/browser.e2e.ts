@@ -2,7 +2,19 @@ import { afterAll, beforeAll, expect, test } from 'vitest'
 import { DEVNET_PHRASE } from '@/constants/devnet'
 import { services } from './network'
 import { closeBrowser, openPhone, type Page, shoot } from './phone'
-import { atRest, importWallet, press, pressBack, restart, sees, seesText, typeInto, typePin } from './steps'
+import {
+  atRest,
+  holdClock,
+  importWallet,
+  letTimePass,
+  press,
+  pressBack,
+  restart,
+  sees,
+  seesText,
+  typeInto,
+  typePin,
+} from './steps'
 
 /** Two sites for browsers. The hub knows the first one. */
 const DAPP = `${services.pages.replace('127.0.0.1', 'localhost')}/dapp.html`
@@ -26,6 +38,8 @@ const addressIs = (address: string) =>
 
 beforeAll(async () => {
   ;({ page } = await openPhone())
+  await holdClock(page)
+  await page.reload()
   await importWallet(page, DEVNET_PHRASE)
   await press(page, 'HomeScreen_WalletManagementButton')
   await page
@@ -112,7 +126,11 @@ test('tabs: each page has one, they can be changed and closed, and outlast a res
 
 /** What the page was answered, in the order in which it came. */
 const answers = () => inside().getByRole('listitem').allInnerTexts()
-const ask = (button: string) => inside().locator(`#${button}`).click()
+/** After a while: a page that asks on and on would no longer be shown. */
+async function ask(button: string) {
+  await letTimePass(page, 11_000)
+  await inside().locator(`#${button}`).click()
+}
 const untilAnswered = (count: number) =>
   expect.poll(async () => (await answers()).length, { timeout: 15_000 }).toBe(count)
 

@@ -6,7 +6,9 @@ import { services } from './network'
 import { closeBrowser, control, openPhone, type Page, shoot } from './phone'
 import {
   atRest,
+  holdClock,
   importWallet,
+  letTimePass,
   payThroughSponsor,
   press,
   pressBack,
@@ -30,9 +32,7 @@ const dapp = () => page.frameLocator('[data-testid=browser-page]').last()
 const askAtOnce = (request: string) => dapp().locator(`#${request}`).click()
 /** After a while: a dApp that asks on and on would no longer be shown. */
 async function ask(request: string) {
-  await page.evaluate(() =>
-    sessionStorage.setItem('skipped', String(Number(sessionStorage.getItem('skipped') ?? 0) + 11_000)),
-  )
+  await letTimePass(page, 11_000)
   await askAtOnce(request)
 }
 const answerCount = async () => Number(await dapp().locator('#count').innerText())
@@ -66,11 +66,7 @@ async function openDapp() {
 
 beforeAll(async () => {
   ;({ page } = await openPhone({ platform: 'ios' }))
-  await page.addInitScript(() => {
-    // The app keeps the clock that it finds at its start.
-    const real = Date.now.bind(Date)
-    Date.now = () => real() + Number(sessionStorage.getItem('skipped') ?? 0)
-  })
+  await holdClock(page)
   await page.reload()
   await importWallet(page, DEVNET_PHRASE)
   await openDapp()
@@ -239,14 +235,13 @@ test('three requests at once come one after the other, and no fourth after three
   await press(page, 'browser-reload')
   await dapp().getByRole('heading', { name: 'Quay Exchange' }).waitFor()
   expect(await answerAfter(() => askAtOnce('coins'))).toContain('User rejected the request')
-  await typeInto(page, 'URL-bar-website-url', DAPP)
-  await page.keyboard.press('Enter')
-  await dapp().getByRole('heading', { name: 'Quay Exchange' }).waitFor()
+  await press(page, 'URL-bar-back-button')
+  await openDapp()
   await atRest(page)
   await askAtOnce('coins')
   await sees(page, 'SendTransactionScreen')
   await atRest(page)
-  await answerAfter(() => pressText('REJECT'))
+  await answerAfter(() => pressText(page, 'REJECT'))
 })
 
 test('another network is changed to when the user agrees', async () => {
@@ -315,6 +310,24 @@ test('another own account signs once the user has changed to it', async () => {
     await typePin(page)
   })
   expect(JSON.parse(answer).annex.signer).toBe(FIRST)
+})
+
+test('links lead to other apps after a question, and to the wallet at once', async () => {
+  const opened = () => page.evaluate(() => window.nembraDevice?.openedLinks ?? [])
+  const link = 'tel:+4930123'
+  for (const button of ['Cancel', 'Confirm']) {
+    expect(await opened()).not.toContain(link)
+    await dapp().locator('#phone').click()
+    await page.getByTestId('phone-alert').getByText(link).waitFor()
+    await shoot(page, 'dapp-link')
+    await press(page, `phone-alert-${button}`)
+  }
+  await expect.poll(opened).toContain(link)
+  await dapp().locator('#wallet').click()
+  await page.locator('[data-testid=nft-tab][aria-selected=true]').waitFor()
+  await press(page, 'settings-tab')
+  await dapp().getByRole('heading', { name: 'Quay Exchange' }).waitFor()
+  await atRest(page)
 })
 
 test('a lock and a lost connection leave nothing of an open request', async () => {

@@ -223,3 +223,21 @@ test('the catalogue and the banners outlast their services', async () => {
   await seesText(page, 'No Dapp found')
   await control('reset')
 })
+
+test('a catalogue that failed at first is there as soon as the user comes back', async () => {
+  const { page: other } = await openPhone({ platform: 'ios' })
+  await control('faults', { match: '/app-hub/index.json', status: 500, body: 'down' })
+  await importWallet(other, DEVNET_PHRASE)
+  const answer = other.waitForResponse(reply => reply.url().includes('/app-hub/index.json'))
+  await press(other, 'discover-tab')
+  await answer
+  await atRest(other)
+  await sees(other, 'ecosystem-loading')
+  expect(await other.getByText('No Dapp found').count()).toBe(0)
+  await control('reset')
+  await other.evaluate(() => {
+    window.nembraDevice?.leave()
+    window.nembraDevice?.comeBack()
+  })
+  await other.locator('[data-testid^=dapp-row-]').first().waitFor()
+})

@@ -164,3 +164,16 @@ export async function tokensOf(address: string, token: string) {
   })
   return BigInt((await reply.json())[0].data)
 }
+
+/** From the next load of the page on, `letTimePass` moves its clock. The app keeps the clock that it finds then. */
+export const holdClock = (page: Page) =>
+  page.addInitScript(() => {
+    const real = Date.now.bind(Date)
+    Date.now = () => real() + Number(sessionStorage.getItem('skipped') ?? 0)
+  })
+
+export const letTimePass = (page: Page, ms: number) =>
+  page.evaluate(more => {
+    const skipped = Number(sessionStorage.getItem('skipped') ?? 0)
+    sessionStorage.setItem('skipped', String(skipped + more))
+  }, ms)

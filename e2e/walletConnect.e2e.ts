@@ -4,7 +4,17 @@ import { afterAll, beforeAll, expect, test } from 'vitest'
 import { DEVNET_PHRASE } from '@/constants/devnet'
 import { appUrl, localnetUrl, services } from './network'
 import { type BrowserContext, closeBrowser, control, openPhone, type Page, shoot } from './phone'
-import { atRest, createWallet, importWallet, press, restart, sees, seesText, typePin } from './steps'
+import {
+  atRest,
+  createWallet,
+  importWallet,
+  prepareTransfer,
+  press,
+  restart,
+  sees,
+  seesText,
+  typePin,
+} from './steps'
 
 const ACCOUNT = '0xf077b491b355e64048ce21e3a6fc4751eeea77fa'
 const SLOW = { timeout: 30_000 }
@@ -162,10 +172,10 @@ test('a request for another network waits until the user has paid', async () => 
   await atRest(page)
   await prepareTransfer(page, { recipient: STRANGER, amount: '1' })
   await press(page, 'confirm-send-button')
-  await sees(page, 'PasswordPad_0')
+  await page.getByRole('button', { name: '0', exact: true }).last().waitFor()
   const before = await balance('main', STRANGER)
   const signed = await ask('personal_sign', ['0x12', ACCOUNT], { chain: 'test' })
-  await settle()
+  await atRest(page)
   await typePin(page)
   await expect.poll(() => balance('main', STRANGER), SLOW).toBe(before + 10n ** 18n)
   await seesText(page, 'Network changed to: testnet')

@@ -21,6 +21,12 @@ if (window.parent !== window && !window.ReactNativeWebView) {
     const { scrollHeight } = document.documentElement
     tell('scroll', { offset: scrollY, viewportHeight: innerHeight, contentHeight: scrollHeight })
   })
+  document.addEventListener('click', event => {
+    const link = event.target.closest?.('a[href]')
+    if (!link || /^(https?|about|blob):/.test(link.href)) return
+    event.preventDefault()
+    tell('link', { url: link.href })
+  })
   for (const event of ['DOMContentLoaded', 'pageshow', 'hashchange', 'popstate']) {
     window.addEventListener(event, tellPage)
   }

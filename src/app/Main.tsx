@@ -16,6 +16,7 @@ import { selectAnalyticsTrackingEnabled, selectLanguage } from '@/store/selector
 import { toTag } from '@/utils/DateUtils'
 import { chooseLocale } from './chooseLocale'
 import { EntryPoint } from './EntryPoint'
+import { followAppState } from './followAppState'
 import { followReachability } from './followReachability'
 import { ErrorBoundary } from './overlays/ErrorBoundary'
 import { AppResetProvider } from './reset/AppResetProvider'
@@ -26,6 +27,7 @@ export function Main() {
   const isAnalyticsAllowed = useAppSelector(selectAnalyticsTrackingEnabled)
 
   useEffect(followReachability, [])
+  useEffect(followAppState, [])
   useEffect(() => setLocale(chooseLocale(language, getDeviceLocales())), [language, setLocale])
   useEffect(() => setPageLanguage(toTag(locale)), [locale])
   useEffect(() => {

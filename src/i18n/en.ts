@@ -298,6 +298,7 @@ export const en = {
     "There was an error trying to acces this link. Make sure it's correct and try again.",
   BROWSER_NETWORK_NOT_FOUND: 'The DApp reequested a network that is not found.',
   BROWSER_NEW_TAB: 'Open new tab',
+  BROWSER_OPEN_OTHER_APP: 'Open in another app?',
   BROWSER_REMOVE_FAVORITE_DAPPS: 'Remove from Favorite dApps',
   BROWSER_SHARE: 'Share',
   BROWSER_TAB_MANAGEMENT_TITLE: 'Tabs',

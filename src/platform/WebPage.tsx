@@ -2,7 +2,7 @@ import { useImperativeHandle, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { WebView } from 'react-native-webview'
 import type { WebPageProps } from './WebPage.types'
-import { isWebAddress } from './webAddress'
+import { isWebAddress, kindOfLink } from './webAddress'
 
 // As script text, JSON needs no more than these two characters escaped.
 const literal = (value: unknown): string =>
@@ -12,15 +12,17 @@ const literal = (value: unknown): string =>
 
 const run = (script: string): string => `${script};true`
 
+const ANYTHING = ['*']
+
 /** A page of the web, which fills its parent. */
 export function WebPage({
   url,
-  allowedOrigins = ['http://', 'https://'],
   script,
   language,
   onPage,
   onMessage,
   onLoadEnd,
+  onLink,
   onScroll,
   testID,
   ref,
@@ -62,7 +64,16 @@ export function WebPage({
       ref={view}
       testID={testID}
       source={{ uri: address, headers: language ? { 'Accept-Language': language } : undefined }}
-      originWhitelist={[...allowedOrigins]}
+      // What isn't on this list the library hands to the system, without a question.
+      originWhitelist={ANYTHING}
+      onShouldStartLoadWithRequest={({ url: next, isTopFrame }) => {
+        const kind = kindOfLink(next)
+        if (kind === 'page') return true
+        // An advertisement must not ask the wallet in the name of the page around it. Android tells of no frames.
+        const isFromFrame = isTopFrame === false
+        if (kind === 'app' || (kind === 'wallet' && !isFromFrame)) onLink?.(next)
+        return false
+      }}
       injectedJavaScriptBeforeContentLoaded={script && run(script)}
       allowsInlineMediaPlayback
       setSupportMultipleWindows={false}

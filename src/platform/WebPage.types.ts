@@ -31,8 +31,6 @@ export interface WebPageHandle {
 export interface WebPageProps {
   /** Where it starts. Only http and https are opened. */
   url: string
-  /** What it may load, as beginnings of addresses; "*" stands for anything. The system opens other links. */
-  allowedOrigins?: readonly string[]
   /** Runs before the content of each page. A browser can't inject it: there the page itself has to load it. */
   script?: string
   language?: string
@@ -40,6 +38,8 @@ export interface WebPageProps {
   onMessage?: (message: PageMessage) => void
   /** The end of each load. Where a browser keeps a page's address to itself, this gives the last one known. */
   onLoadEnd?: (load: { url: string; isFailed: boolean }) => void
+  /** An address that is no page's: the page leads to it, with or without a tap, and nothing else follows it. */
+  onLink?: (url: string) => void
   onScroll?: (scroll: PageScroll) => void
   testID?: string
   ref?: Ref<WebPageHandle>

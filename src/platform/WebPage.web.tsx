@@ -13,6 +13,7 @@ const reportSchema = z.discriminatedUnion('nembraFrame', [
     canGoBack: z.boolean(),
     canGoForward: z.boolean(),
   }),
+  z.object({ nembraFrame: z.literal('link'), url: z.string() }),
   z.object({
     nembraFrame: z.literal('scroll'),
     offset: z.number(),
@@ -28,14 +29,14 @@ const canFrame = (url: string): boolean => isWebAddress(url) && originOf(url) !=
 
 const unknownPage = (url: string): PageState => ({ url, title: '', canGoBack: false, canGoForward: false })
 
-export function WebPage({ url, onPage, onMessage, onLoadEnd, onScroll, testID, ref }: WebPageProps) {
+export function WebPage({ url, onPage, onMessage, onLoadEnd, onLink, onScroll, testID, ref }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null)
   // Later addresses are set on the frame itself, which keeps its history that way.
   const [first] = useState(url)
   const known = useRef(url)
-  const listeners = useRef({ onPage, onMessage, onScroll })
+  const listeners = useRef({ onPage, onMessage, onLink, onScroll })
   useEffect(() => {
-    listeners.current = { onPage, onMessage, onScroll }
+    listeners.current = { onPage, onMessage, onLink, onScroll }
   })
 
   useEffect(() => {
@@ -43,6 +44,7 @@ export function WebPage({ url, onPage, onMessage, onLoadEnd, onScroll, testID, r
       const page = frame.current?.contentWindow
       const report = source && source === page ? reportSchema.safeParse(data).data : undefined
       if (report?.nembraFrame === 'message') listeners.current.onMessage?.({ data: report.data, url: origin })
+      if (report?.nembraFrame === 'link') listeners.current.onLink?.(report.url)
       if (report?.nembraFrame === 'scroll') listeners.current.onScroll?.(report)
       // A page may say where on its own site it is, but not that it is another site.
       if (report?.nembraFrame === 'page' && isWebAddress(report.url) && originOf(report.url) === origin) {

@@ -1,7 +1,10 @@
 import { browserDevice } from './browser/device'
+import { APP_SCHEME } from './webAddress'
 
 export async function openLink(url: string): Promise<void> {
   browserDevice.openedLinks.push(url)
+  // The system gives the app's own links back to it.
+  if (url.toLowerCase().startsWith(APP_SCHEME)) browserDevice.incomingLinks.emit(url)
   // Other schemes could run code inside this page.
   if (/^(https?|mailto):/i.test(url)) window.open(url, '_blank', 'noopener,noreferrer')
 }

@@ -45,7 +45,8 @@ function parseUrlSafe(text: string): string | undefined {
 /** The same for a page. The systems let the app open those of other machines over an encrypted connection only. */
 function parsePageUrl(text: string): string | undefined {
   const href = parseUrlSafe(text)
-  return href === undefined || isAllowed(href) ? href : convertHttpToHttps(href)
+  const isOwnMachine = href !== undefined && /^(localhost|127\.0\.0\.1)$/.test(new URL(href).hostname)
+  return href === undefined || isOwnMachine ? href : convertHttpToHttps(href)
 }
 
 function parseUrl(text: string): string {

@@ -309,6 +309,7 @@ export const de: TextTable = {
     'Beim Öffnen dieses Links ist ein Fehler aufgetreten. Prüfen Sie, ob er korrekt ist, und versuchen Sie es erneut.',
   BROWSER_NETWORK_NOT_FOUND: 'Das von der dApp angeforderte Netzwerk wurde nicht gefunden.',
   BROWSER_NEW_TAB: 'Neuen Tab öffnen',
+  BROWSER_OPEN_OTHER_APP: 'In einer anderen App öffnen?',
   BROWSER_REMOVE_FAVORITE_DAPPS: 'Aus dApp-Favoriten entfernen',
   BROWSER_SHARE: 'Teilen',
   BROWSER_TAB_MANAGEMENT_TITLE: 'Tabs',

@@ -303,6 +303,7 @@ export const es: TextTable = {
     'Hubo un error al intentar abrir este enlace. Comprueba que sea correcto e inténtalo de nuevo.',
   BROWSER_NETWORK_NOT_FOUND: 'La dApp solicitó una red que no se encontró.',
   BROWSER_NEW_TAB: 'Abrir pestaña nueva',
+  BROWSER_OPEN_OTHER_APP: '¿Abrir en otra aplicación?',
   BROWSER_REMOVE_FAVORITE_DAPPS: 'Quitar de dApps favoritas',
   BROWSER_SHARE: 'Compartir',
   BROWSER_TAB_MANAGEMENT_TITLE: 'Pestañas',

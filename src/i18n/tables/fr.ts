@@ -307,6 +307,7 @@ export const fr: TextTable = {
     'Une erreur s’est produite lors de l’accès à ce lien. Vérifiez qu’il est correct et réessayez.',
   BROWSER_NETWORK_NOT_FOUND: 'La dApp a demandé un réseau introuvable.',
   BROWSER_NEW_TAB: 'Ouvrir un nouvel onglet',
+  BROWSER_OPEN_OTHER_APP: 'Ouvrir dans une autre application ?',
   BROWSER_REMOVE_FAVORITE_DAPPS: 'Retirer des dApps favorites',
   BROWSER_SHARE: 'Partager',
   BROWSER_TAB_MANAGEMENT_TITLE: 'Onglets',

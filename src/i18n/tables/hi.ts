@@ -283,6 +283,7 @@ export const hi: TextTable = {
   BROWSER_INVALID_DEEP_LINK: 'यह लिंक खोलने में त्रुटि हुई। देख लें कि लिंक सही है और फिर से कोशिश करें।',
   BROWSER_NETWORK_NOT_FOUND: 'DApp ने ऐसा नेटवर्क मांगा जो नहीं मिला।',
   BROWSER_NEW_TAB: 'नया टैब खोलें',
+  BROWSER_OPEN_OTHER_APP: 'किसी अन्य ऐप में खोलें?',
   BROWSER_REMOVE_FAVORITE_DAPPS: 'पसंदीदा dApp से हटाएं',
   BROWSER_SHARE: 'शेयर करें',
   BROWSER_TAB_MANAGEMENT_TITLE: 'टैब',

@@ -304,6 +304,7 @@ export const it: TextTable = {
     'Si è verificato un errore durante l’accesso a questo link. Controlla che sia corretto e riprova.',
   BROWSER_NETWORK_NOT_FOUND: 'La DApp ha richiesto una rete che non è stata trovata.',
   BROWSER_NEW_TAB: 'Apri nuova scheda',
+  BROWSER_OPEN_OTHER_APP: "Aprire in un'altra app?",
   BROWSER_REMOVE_FAVORITE_DAPPS: 'Rimuovi dalle dApp preferite',
   BROWSER_SHARE: 'Condividi',
   BROWSER_TAB_MANAGEMENT_TITLE: 'Schede',

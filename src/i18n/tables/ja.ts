@@ -291,6 +291,7 @@ export const ja: TextTable = {
     'このリンクにアクセスする際にエラーが発生しました。リンクが正しいことを確認して、もう一度お試しください。',
   BROWSER_NETWORK_NOT_FOUND: 'DAppがリクエストしたネットワークが見つかりません。',
   BROWSER_NEW_TAB: '新しいタブを開く',
+  BROWSER_OPEN_OTHER_APP: '別のアプリで開きますか？',
   BROWSER_REMOVE_FAVORITE_DAPPS: 'お気に入りのDAppから削除',
   BROWSER_SHARE: '共有',
   BROWSER_TAB_MANAGEMENT_TITLE: 'タブ',

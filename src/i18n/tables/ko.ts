@@ -283,6 +283,7 @@ export const ko: TextTable = {
     '이 링크에 접근하는 중 오류가 발생했습니다. 링크가 올바른지 확인하고 다시 시도하세요.',
   BROWSER_NETWORK_NOT_FOUND: 'dApp이 요청한 네트워크를 찾을 수 없습니다.',
   BROWSER_NEW_TAB: '새 탭 열기',
+  BROWSER_OPEN_OTHER_APP: '다른 앱에서 여시겠습니까?',
   BROWSER_REMOVE_FAVORITE_DAPPS: '즐겨찾는 dApp에서 제거',
   BROWSER_SHARE: '공유',
   BROWSER_TAB_MANAGEMENT_TITLE: '탭',

@@ -297,6 +297,7 @@ export const nl: TextTable = {
     'Er is een fout opgetreden bij het openen van deze link. Controleer of de link klopt en probeer het opnieuw.',
   BROWSER_NETWORK_NOT_FOUND: 'De dApp vroeg om een netwerk dat niet is gevonden.',
   BROWSER_NEW_TAB: 'Nieuw tabblad openen',
+  BROWSER_OPEN_OTHER_APP: 'In een andere app openen?',
   BROWSER_REMOVE_FAVORITE_DAPPS: 'Verwijderen uit favoriete dApps',
   BROWSER_SHARE: 'Delen',
   BROWSER_TAB_MANAGEMENT_TITLE: 'Tabbladen',

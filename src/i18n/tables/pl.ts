@@ -303,6 +303,7 @@ export const pl: TextTable = {
     'Wystąpił błąd podczas otwierania tego linku. Upewnij się, że jest poprawny, i spróbuj ponownie.',
   BROWSER_NETWORK_NOT_FOUND: 'DApp zażądała sieci, której nie znaleziono.',
   BROWSER_NEW_TAB: 'Otwórz nową kartę',
+  BROWSER_OPEN_OTHER_APP: 'Otworzyć w innej aplikacji?',
   BROWSER_REMOVE_FAVORITE_DAPPS: 'Usuń z ulubionych dApps',
   BROWSER_SHARE: 'Udostępnij',
   BROWSER_TAB_MANAGEMENT_TITLE: 'Karty',

@@ -302,6 +302,7 @@ export const pt: TextTable = {
     'Ocorreu um erro ao tentar acessar este link. Verifique se ele está correto e tente novamente.',
   BROWSER_NETWORK_NOT_FOUND: 'O dApp solicitou uma rede que não foi encontrada.',
   BROWSER_NEW_TAB: 'Abrir nova aba',
+  BROWSER_OPEN_OTHER_APP: 'Abrir em outro aplicativo?',
   BROWSER_REMOVE_FAVORITE_DAPPS: 'Remover dos dApps Favoritos',
   BROWSER_SHARE: 'Compartilhar',
   BROWSER_TAB_MANAGEMENT_TITLE: 'Abas',

@@ -301,6 +301,7 @@ export const ru: TextTable = {
     'При открытии этой ссылки произошла ошибка. Убедитесь, что она верна, и попробуйте еще раз.',
   BROWSER_NETWORK_NOT_FOUND: 'dApp запросило сеть, которая не найдена.',
   BROWSER_NEW_TAB: 'Открыть новую вкладку',
+  BROWSER_OPEN_OTHER_APP: 'Открыть в другом приложении?',
   BROWSER_REMOVE_FAVORITE_DAPPS: 'Удалить из избранных dApps',
   BROWSER_SHARE: 'Поделиться',
   BROWSER_TAB_MANAGEMENT_TITLE: 'Вкладки',

@@ -301,6 +301,7 @@ export const sv: TextTable = {
     'Ett fel uppstod när länken skulle öppnas. Kontrollera att den är korrekt och försök igen.',
   BROWSER_NETWORK_NOT_FOUND: 'Denna dApp begärde ett nätverk som inte hittades.',
   BROWSER_NEW_TAB: 'Öppna ny flik',
+  BROWSER_OPEN_OTHER_APP: 'Öppna i en annan app?',
   BROWSER_REMOVE_FAVORITE_DAPPS: 'Ta bort från favorit-dApps',
   BROWSER_SHARE: 'Dela',
   BROWSER_TAB_MANAGEMENT_TITLE: 'Flikar',

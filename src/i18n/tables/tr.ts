@@ -298,6 +298,7 @@ export const tr: TextTable = {
   BROWSER_NETWORK_NOT_FOUND: 'DApp, bulunamayan bir ağı talep etti.',
   BROWSER_NEW_TAB: 'Yeni sekme aç',
   BROWSER_REMOVE_FAVORITE_DAPPS: "Favori dApp'lerden kaldır",
+  BROWSER_OPEN_OTHER_APP: 'Başka bir uygulamada açılsın mı?',
   BROWSER_SHARE: 'Paylaş',
   BROWSER_TAB_MANAGEMENT_TITLE: 'Sekmeler',
   BTN_ADD_ACCOUNT: 'HESAP EKLE',

@@ -262,6 +262,7 @@ export const tw: TextTable = {
   BROWSER_INVALID_DEEP_LINK: '開啟此連結時發生錯誤。請確認連結正確，然後再試一次。',
   BROWSER_NETWORK_NOT_FOUND: '找不到應用程式所請求的網路。',
   BROWSER_NEW_TAB: '開啟新標籤頁',
+  BROWSER_OPEN_OTHER_APP: '要在其他應用程式中開啟嗎？',
   BROWSER_REMOVE_FAVORITE_DAPPS: '從最愛 dApps 移除',
   BROWSER_SHARE: '分享',
   BROWSER_TAB_MANAGEMENT_TITLE: '標籤頁',

@@ -299,6 +299,7 @@ export const vi: TextTable = {
     'Đã xảy ra lỗi khi truy cập liên kết này. Hãy kiểm tra xem liên kết có đúng không rồi thử lại.',
   BROWSER_NETWORK_NOT_FOUND: 'Không tìm thấy mạng mà DApp yêu cầu.',
   BROWSER_NEW_TAB: 'Mở tab mới',
+  BROWSER_OPEN_OTHER_APP: 'Mở trong ứng dụng khác?',
   BROWSER_REMOVE_FAVORITE_DAPPS: 'Xóa khỏi dApps yêu thích',
   BROWSER_SHARE: 'Chia sẻ',
   BROWSER_TAB_MANAGEMENT_TITLE: 'Các tab',

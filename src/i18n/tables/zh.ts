@@ -261,6 +261,7 @@ export const zh: TextTable = {
   BROWSER_INVALID_DEEP_LINK: '尝试访问此链接时出错。请确保链接正确，然后再试一次。',
   BROWSER_NETWORK_NOT_FOUND: 'DApp请求的网络未找到。',
   BROWSER_NEW_TAB: '打开新标签页',
+  BROWSER_OPEN_OTHER_APP: '要在其他应用中打开吗？',
   BROWSER_REMOVE_FAVORITE_DAPPS: '从收藏的dApps中移除',
   BROWSER_SHARE: '分享',
   BROWSER_TAB_MANAGEMENT_TITLE: '标签页',

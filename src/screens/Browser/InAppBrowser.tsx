@@ -7,7 +7,7 @@ import type { Routes } from '@/constants/routes'
 import { DAppUtils } from '@/dapps/DAppUtils'
 import { useI18nContext } from '@/i18n'
 import { WebPage } from '@/platform/WebPage'
-import { isWebAddress, pageOrigins } from '@/platform/webAddress'
+import { isWebAddress } from '@/platform/webAddress'
 import { useAnalyticTracking } from '@/store/analytics/useAnalyticTracking'
 import { AnalyticsEvent } from '@/types'
 import { toTag } from '@/utils/DateUtils'
@@ -25,7 +25,7 @@ function Browser() {
   const { ref, performScreenshot } = useBrowserScreenshot()
   const isAddress = isWebAddress(url)
   const [hasFailed, setHasFailed] = useState(!isAddress)
-  const { webviewRef, script, onNavigationStateChange, onMessage, onScroll } = useInAppBrowser()
+  const { webviewRef, script, onNavigationStateChange, onMessage, onLink, onScroll } = useInAppBrowser()
   useOwnTab(isAddress ? url : undefined)
 
   useEffect(() => {
@@ -57,11 +57,11 @@ function Browser() {
             <WebPage
               ref={webviewRef}
               url={url}
-              allowedOrigins={pageOrigins}
               script={script}
               language={toTag(locale)}
               onPage={onNavigationStateChange}
               onMessage={onMessage}
+              onLink={onLink}
               onScroll={onScroll}
               onLoadEnd={load => setHasFailed(load.isFailed)}
               testID="browser-page"

@@ -11,6 +11,7 @@ import {
   useState,
 } from 'react'
 import { useFetchFeaturedDApps } from '@/chain/dapps/useFetchFeaturedDApps'
+import { usePageLinks } from '@/components/DApps/usePageLinks'
 import { DAppUtils } from '@/dapps/DAppUtils'
 import { PageRequests } from '@/dapps/PageRequests'
 import { createProviderScript } from '@/dapps/providerScript'
@@ -37,6 +38,7 @@ interface InAppBrowserContext {
   openAddress: (url: string) => void
   onNavigationStateChange: (page: PageState) => void
   onMessage: (message: PageMessage) => void
+  onLink: (url: string) => void
   onScroll: (scroll: PageScroll) => void
 }
 
@@ -72,6 +74,7 @@ export function InAppBrowserProvider({ children }: { children: ReactNode }) {
   const webviewRef = useRef<WebPageHandle>(null)
   const requests = usePageRequests(webviewRef)
   const [navigationState, setNavigationState] = useState<PageState>()
+  const onLink = usePageLinks(requests.asker, page => webviewRef.current?.load(page))
   const [toolbars, setToolbars] = useState(initialToolbars)
   useFetchFeaturedDApps()
   const featured = useAppSelector(selectFeaturedDapps)
@@ -101,9 +104,10 @@ export function InAppBrowserProvider({ children }: { children: ReactNode }) {
       },
       onNavigationStateChange,
       onMessage: requests.hear,
+      onLink,
       onScroll: (scroll: PageScroll) => setToolbars(held => followScroll(held, scroll)),
     }),
-    [locale, navigationState, url, featured, toolbars.areShown, onNavigationStateChange, requests],
+    [locale, navigationState, url, featured, toolbars.areShown, onNavigationStateChange, onLink, requests],
   )
   return <Context.Provider value={context}>{children}</Context.Provider>
 }

@@ -1,11 +1,13 @@
 import { useEffect, useRef, useState } from 'react'
 import { ActivityIndicator, StyleSheet } from 'react-native'
 import { UnreachablePage } from '@/components/DApps/UnreachablePage'
+import { usePageLinks } from '@/components/DApps/usePageLinks'
+import { Asker } from '@/dapps/Asker'
 import { BaseView } from '@/design/components/BaseView'
 import { useTheme } from '@/design/theme/useTheme'
 import { useI18nContext } from '@/i18n'
 import { WebPage } from '@/platform/WebPage'
-import { pageOrigins } from '@/platform/webAddress'
+import type { WebPageHandle } from '@/platform/WebPage.types'
 import { ERROR_EVENTS } from '@/types'
 import { toTag } from '@/utils/DateUtils'
 import { ErrorMessageUtils } from '@/utils/ErrorMessageUtils'
@@ -31,6 +33,9 @@ export function ProviderPage({ url, delay, onMessage, isBusy = false, tag = ERRO
   // A change of theme or currency must not begin anew what the user has half filled in.
   const [address] = useState(url)
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading')
+  const view = useRef<WebPageHandle>(null)
+  const [asker] = useState(() => new Asker())
+  const onLink = usePageLinks(asker, page => view.current?.load(page))
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(timer.current), [])
 
@@ -39,8 +44,8 @@ export function ProviderPage({ url, delay, onMessage, isBusy = false, tag = ERRO
     <BaseView flex={1}>
       <BaseView flex={1} style={{ opacity: isHidden ? 0 : 1 }}>
         <WebPage
+          ref={view}
           url={address}
-          allowedOrigins={pageOrigins}
           script={relayScript}
           language={toTag(locale)}
           onLoadEnd={({ isFailed }) => {
@@ -55,6 +60,7 @@ export function ProviderPage({ url, delay, onMessage, isBusy = false, tag = ERRO
               debug(tag, ErrorMessageUtils.getErrorMessage(cause))
             }
           }}
+          onLink={onLink}
           testID="provider-page"
         />
       </BaseView>

@@ -19,7 +19,7 @@ function withoutRepeated(dapps: readonly DiscoveryDApp[]): DiscoveryDApp[] {
 interface Choice {
   sort: DAppsSort
   filter: DAppType
-  /** The catalogue's first answer is on its way. */
+  /** There is no answer of the catalogue yet. */
   isCatalogueLoading: boolean
 }
 
