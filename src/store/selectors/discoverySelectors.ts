@@ -10,11 +10,14 @@ export const selectCustomDapps = (state: RootState) => state.discovery.custom
 
 /** `list` followed by those of `added` whose address isn't in it yet. */
 function withNew(list: DiscoveryDApp[], added: DiscoveryDApp[]): DiscoveryDApp[] {
-  const result = [...list]
-  for (const dapp of added) {
-    if (!result.some(({ href }) => URIUtils.compareURLs(href, dapp.href))) result.push(dapp)
-  }
-  return result
+  const known = new Set(list.map(({ href }) => URIUtils.clean(href)))
+  return [
+    ...list,
+    ...added.filter(({ href }) => {
+      const address = URIUtils.clean(href)
+      return !known.has(address) && known.add(address)
+    }),
+  ]
 }
 
 /** Dapps of the catalogue first, in the user's order, then pages of the user's own choice. */
