@@ -9,6 +9,7 @@ import { deleteContext } from '@/store/slices/walletConnectSessionsSlice'
 import { developmentWallet } from '@/transactions/testing/developmentWallet'
 import { ActivityType, RequestMethods } from '@/types'
 import { chainIdOf } from '../../../localnet/walletConnect/Dapps'
+import { Asker } from '../Asker'
 import { RequestLine } from '../RequestLine'
 import type { Kit } from './createKit'
 import { WalletConnect } from './WalletConnect'
@@ -271,6 +272,16 @@ describe('dApps outside of the wallet', () => {
     tell.mockClear()
     await wallet.pair(uri)
     expect(tell).not.toHaveBeenCalled()
+  })
+
+  it('that a page leads to are refused with the page itself, and heard again when the user scans their code', async () => {
+    const page = new Asker()
+    for (let i = 0; i < 3; i++) page.note(true)
+    const first = await localnet.dapps.connect({ chain: 'main' })
+    await wallet.pair(first.uri, true, page)
+    expect(await failure(first.session)).toBe(4001)
+    expect(line.getOnView()).toBeUndefined()
+    await connect()
   })
 
   it('stay connected when they can’t be told, and are gone otherwise', async () => {
