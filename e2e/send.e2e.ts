@@ -118,7 +118,7 @@ test('a payment that no node answers is said to be open, and waits in the histor
   await prepare('QSK', '1.25')
   await control('faults', { match: '/transactions', method: 'POST', drop: true })
   await confirm()
-  await sees(page, 'transactionUnconfirmedToast')
+  await seesText(page, 'Not confirmed yet')
   await shoot(page, 'send-unconfirmed')
   await press(page, 'history-tab')
   await seesText(page, 'Pending')

@@ -48,7 +48,6 @@ export function useSendTransaction(
       text1: LL.SEND_UNCONFIRMED(),
       text2: LL.SEND_UNCONFIRMED_DESC(),
       visibilityTime: 20_000,
-      testID: 'transactionUnconfirmedToast',
     })
 
   const submit = async (transaction: Transaction) => {
