@@ -117,9 +117,11 @@ test('another account, a sponsor or another token pays the fee', async () => {
 test('a payment that no node answers is said to be open, and waits in the history', async () => {
   await prepare('QSK', '1.25')
   await control('faults', { match: '/transactions', method: 'POST', drop: true })
-  await confirm()
+  await press(page, 'confirm-send-button')
+  await typePin(page)
   await seesText(page, 'Not confirmed yet')
   await shoot(page, 'send-unconfirmed')
+  await press(page, 'phone-alert-Ok')
   await press(page, 'history-tab')
   await seesText(page, 'Pending')
   await shoot(page, 'send-unconfirmed-history')

@@ -32,9 +32,11 @@ const localnet = await vi.hoisted(async () => (await import('../../localnet/conn
 const navigate = vi.hoisted(() => vi.fn())
 const isFocused = vi.hoisted(() => vi.fn(() => true))
 const flushState = vi.hoisted(() => vi.fn())
+const showAlert = vi.hoisted(() => vi.fn())
 const PIN = '246810'
 
 vi.mock('@react-navigation/native', () => ({ useNavigation: () => ({ navigate, isFocused }) }))
+vi.mock('@/platform/alert', () => ({ showAlert }))
 vi.mock('@/security/useWalletSecurity', () => ({
   useWalletSecurity: () => ({ isWalletSecurityBiometrics: false, biometrics: {} }),
 }))
@@ -184,7 +186,12 @@ it('says of a transaction that no node answered for that it must not be sent aga
   const [transaction, id] = onTransactionSuccess.mock.calls[0]
   expect(id).toBe(transaction.id)
   await untilReady()
-  expect(toasts).toEqual([expect.stringContaining("Don't send it again")])
+  expect(toasts).toEqual([])
+  expect(showAlert).toHaveBeenCalledExactlyOnceWith(
+    'Not confirmed yet',
+    expect.stringContaining("Don't send it again"),
+    [{ text: 'Ok' }],
+  )
   expect(onTransactionFailure).not.toHaveBeenCalled()
 })
 

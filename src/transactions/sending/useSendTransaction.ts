@@ -1,7 +1,8 @@
 import { useMorvek } from '@/chain/node/LinkraContextProvider'
 import type { Transaction } from '@/chainkit/transaction'
 import { useI18nContext } from '@/i18n'
-import { showErrorToast, showSuccessToast, showWarningToast } from '@/platform/toast'
+import { showAlert } from '@/platform/alert'
+import { showErrorToast, showSuccessToast } from '@/platform/toast'
 import { useApplicationSecurity } from '@/security/ApplicationSecurityContext'
 import { useAppDispatch, useAppSelector } from '@/store/hooks'
 import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
@@ -42,13 +43,9 @@ export function useSendTransaction(
       onPress: () => openInExplorer(network, id, ERROR_EVENTS.SEND),
     })
 
-  /** Whoever finds the old balance and reads nothing pays again. */
+  /** Whoever finds the old balance and reads nothing pays again. The next notice would take a toast's place. */
   const showUnconfirmed = () =>
-    showWarningToast({
-      text1: LL.SEND_UNCONFIRMED(),
-      text2: LL.SEND_UNCONFIRMED_DESC(),
-      visibilityTime: 20_000,
-    })
+    showAlert(LL.SEND_UNCONFIRMED(), LL.SEND_UNCONFIRMED_DESC(), [{ text: LL.COMMON_BTN_OK() }])
 
   const submit = async (transaction: Transaction) => {
     try {
