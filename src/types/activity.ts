@@ -78,6 +78,8 @@ export interface Activity {
   blockNumber?: number
   gasUsed?: number
   gasPayer?: string
+  /** Another account made the transaction that moved this away from the own one. */
+  isByOther?: boolean
   delegated?: boolean
   clauses?: Clause[]
   outputs?: ReceiptOutput[]

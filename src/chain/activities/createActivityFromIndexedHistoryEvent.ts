@@ -85,6 +85,9 @@ export function createActivityFromIndexedHistoryEvent(
     genesisId: network.genesis.id,
     isTransaction: false,
     gasPayer,
+    ...(direction === DIRECTIONS.UP &&
+      origin !== undefined &&
+      !AddressUtils.compareAddresses(origin, ownAddress) && { isByOther: true }),
     delegated: origin !== gasPayer,
     status: event.reverted ? ActivityStatus.REVERTED : ActivityStatus.SUCCESS,
     ...READERS[type](event, { direction }),

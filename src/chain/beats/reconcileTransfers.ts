@@ -1,10 +1,15 @@
 import { QSK } from '@/constants/tokens'
+import { getDeviceLocales } from '@/platform/deviceInfo'
 import { selectSelectedAccount, selectVisibleAccounts } from '@/store/selectors/accountSelectors'
 import { selectBlackListedAddresses } from '@/store/selectors/nftSelectors'
+import { selectCurrencyFormat } from '@/store/selectors/preferenceSelectors'
+import { selectOfficialTokens } from '@/store/selectors/tokenSelectors'
 import { refreshNFTs } from '@/store/slices/nftSlice'
 import type { AppThunk } from '@/store/types'
 import { type Account, type Beat, ERROR_EVENTS, type Network } from '@/types'
 import { error } from '@/utils/logger'
+import { numberLocale } from '@/utils/numberLocale'
+import { tokenLabel } from '@/utils/tokenLabel'
 import { EventTypeResponse } from '../activities/incomingTransfers'
 import { updateAccountBalances } from '../balances/updateAccountBalances'
 import type { Clock } from '../clock'
@@ -115,7 +120,8 @@ export const reconcileTransfers =
       (readToken: (address: string) => Promise<{ symbol: string; decimals: number }>) =>
       async (transfer: IndexerTransferEvent, { isReceiver }: Involved) => {
         const token = await readToken(transfer.tokenAddress ?? '')
-        return () => showTransferNotice({ transfer, token, isReceiver, network })
+        const locale = numberLocale(selectCurrencyFormat(getState()), getDeviceLocales()[0])
+        return () => showTransferNotice({ transfer, token, isReceiver, network, locale })
       }
     const refreshed = new Set<string>()
     const reconcile = async (addresses: string[]) => {
@@ -134,7 +140,10 @@ export const reconcileTransfers =
           accounts,
           showToken(async address => ({
             decimals: await getTokenDecimals(address, getMorvek()),
-            symbol: await getTokenSymbol(address, getMorvek()),
+            symbol: tokenLabel(
+              { address, symbol: await getTokenSymbol(address, getMorvek()) },
+              selectOfficialTokens(getState()),
+            ),
           })),
         ),
       )

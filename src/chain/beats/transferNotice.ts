@@ -15,12 +15,14 @@ interface TransferNotice {
   token: { symbol: string; decimals: number }
   isReceiver: boolean
   network: Network
+  /** Of numbers. */
+  locale: string
 }
 
 /** Tells the user of coins or tokens that came or went; a press opens the explorer. */
-export function showTransferNotice({ transfer, token, isReceiver, network }: TransferNotice): void {
+export function showTransferNotice({ transfer, token, isReceiver, network, locale }: TransferNotice): void {
   const texts = i18n()[detectLocale()]
-  const amount = tokenText(BigNutils(transfer.value).toHuman(token.decimals))
+  const amount = tokenText(BigNutils(transfer.value).toHuman(token.decimals), 2, locale)
   const title = isReceiver
     ? texts.NOTIFICATION_received_token_transfer
     : texts.NOTIFICATION_sent_token_transfer

@@ -2,7 +2,6 @@ import { QSK_COINGECKO_ID, ZEMTOR_COINGECKO_ID } from '@/constants/endpoints'
 import { B4LT, QSK, R3AP, ZEMT } from '@/constants/tokens'
 import type { FungibleToken } from '@/types'
 import { AddressUtils } from '@/utils/AddressUtils'
-import { TokenUtils } from '@/utils/TokenUtils'
 
 export { QSK_COINGECKO_ID, ZEMTOR_COINGECKO_ID }
 export const R3AP_COINGECKO_ID = 'mossbaydao'
@@ -32,18 +31,13 @@ const CHAIN_SYMBOLS = [QSK, ZEMT, R3AP, B4LT].map(({ symbol }) => symbol)
 
 type Named = Pick<FungibleToken, 'symbol' | 'address'> & Partial<Pick<FungibleToken, 'custom'>>
 
-/** Whether a token that the user added is named after an official one, whose price isn't its own. */
-export const isNamesake = ({ symbol, address, custom }: Named, official: readonly FungibleToken[]) =>
-  custom === true &&
-  official.some(
-    token =>
-      TokenUtils.compareSymbols(token.symbol, symbol) &&
-      !AddressUtils.compareAddresses(token.address, address),
-  )
+/** A token that the user added has a price only if the registry lists that very contract: anyone can name one "BTC". */
+export const isUnpriced = ({ address, custom }: Named, official: readonly FungibleToken[]) =>
+  custom === true && !official.some(token => AddressUtils.compareAddresses(token.address, address))
 
 /** Any contract can take the symbol of the chain's own tokens, or of official ones, but not their price. */
 export const marketIdOf = (token: Named, official: readonly FungibleToken[] = []) =>
   (CHAIN_SYMBOLS.includes(token.symbol) && !AddressUtils.isOskaneToken(token.address)) ||
-  isNamesake(token, official)
+  isUnpriced(token, official)
     ? undefined
     : getCoinGeckoIdBySymbol[token.symbol]

@@ -1,6 +1,7 @@
 import { memo } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import { useQns } from '@/chain/names/useQns'
+import { useFormatFiat } from '@/components/Fiat/useFormatFiat'
 import { QSK, ZEMT } from '@/constants/tokens'
 import { BaseIcon } from '@/design/components/BaseIcon'
 import { BaseText } from '@/design/components/BaseText'
@@ -46,6 +47,7 @@ export const AccountCard = memo(function AccountCard({
 }: AccountCardProps) {
   const { colors } = useTheme()
   const { name } = useQns({ address: account.address })
+  const { formatLocale: locale } = useFormatFiat()
   const balance = useAppSelector(
     state =>
       selectBalanceForTokenByAccount(state, (isZemtBalance ? ZEMT : QSK).address, account.address)?.balance,
@@ -103,7 +105,7 @@ export const AccountCard = memo(function AccountCard({
             {name || AddressUtils.humanAddress(account.address)}
           </BaseText>
           <BaseText typographyFont="smallCaptionRegular" pt={4}>
-            {accountBalanceText({ balance, isZemtBalance, isBalanceVisible, formattedBalance })}
+            {accountBalanceText({ balance, isZemtBalance, isBalanceVisible, formattedBalance, locale })}
           </BaseText>
         </BaseView>
       )}

@@ -9,6 +9,8 @@ type Options = {
   isBalanceVisible?: boolean
   /** Ready to show, in whole coins. */
   formattedBalance?: string
+  /** Of numbers. */
+  locale: string
 }
 
 /** Nothing for a balance that was never read: it need not be zero. */
@@ -17,10 +19,11 @@ export function accountBalanceText({
   isZemtBalance = false,
   isBalanceVisible = true,
   formattedBalance,
+  locale,
 }: Options): string | undefined {
   const token = isZemtBalance ? ZEMT : QSK
   if (!isBalanceVisible) return `•••• ${token.symbol}`
   if (!isZemtBalance && formattedBalance) return `${formattedBalance} ${token.symbol}`
   if (balance === undefined) return undefined
-  return `${tokenText(BigNutils(balance).toHuman(token.decimals))} ${token.symbol}`
+  return `${tokenText(BigNutils(balance).toHuman(token.decimals), 2, locale)} ${token.symbol}`
 }

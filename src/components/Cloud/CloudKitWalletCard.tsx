@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { BalanceUtils } from '@/chain/balances/BalanceUtils'
 import { useQns } from '@/chain/names/useQns'
 import { AccountIcon } from '@/components/Accounts/AccountIcon'
+import { useFormatFiat } from '@/components/Fiat/useFormatFiat'
 import { QSK } from '@/constants/tokens'
 import { BaseIcon } from '@/design/components/BaseIcon'
 import { BaseText } from '@/design/components/BaseText'
@@ -26,11 +27,12 @@ type Props = { wallet: CloudWalletEntry; selected?: CloudWalletEntry }
 /** Of the first account, in QSK; nothing while it is not known. */
 function useFirstBalance(address: string): string | undefined {
   const network = useAppSelector(selectSelectedNetwork)
+  const { formatLocale } = useFormatFiat()
   const { data } = useQuery({
     queryKey: ['CLOUD_WALLET_BALANCE', network.genesis.id, address.toLowerCase()],
     queryFn: () => BalanceUtils.getQskAndZemtBalancesFromBlockchain(address, network),
   })
-  return data && `${tokenText(BigNutils(data.balance).toHuman(QSK.decimals))} ${QSK.symbol}`
+  return data && `${tokenText(BigNutils(data.balance).toHuman(QSK.decimals), 2, formatLocale)} ${QSK.symbol}`
 }
 
 /** One backup. The row around it takes the touches. */

@@ -3,9 +3,10 @@ import { marketIdOf } from '@/chain/market/coinIds'
 import type { PriceList } from '@/chain/market/schemas'
 import { B4LT, Proxenta, QSK, R3AP, TEST_B4LT_ADDRESS } from '@/constants/tokens'
 import { CURRENCY, CURRENCY_FORMATS, SYMBOL_POSITIONS, type TokenWithBalance } from '@/types'
+import { numberLocale } from '@/utils/numberLocale'
 import { combineFiatBalances } from './combineFiatBalances'
 import { dailyChange, dailyChangeText } from './dailyChange'
-import { type FiatAmount, type FiatStyle, formatFiatAmount, numberLocale } from './formatFiat'
+import { type FiatAmount, type FiatStyle, formatFiatAmount } from './formatFiat'
 import { totalFont } from './totalFont'
 import { fiatOfTokens } from './useNonOskaneTokenFiat'
 import { pricedAs } from './useTokenWithCompleteInfo'
@@ -80,6 +81,10 @@ it('prices tokens from the list, in the selected currency', () => {
   const worth = (address: string) => fiatOfTokens([{ ...added, address }], prices, CURRENCY.USD, [official])
   expect(worth(`0x${'2'.repeat(40)}`)).toEqual(['0'])
   expect(marketIdOf({ ...added, symbol: 'USDC' }, [official])).toBeUndefined()
+  // Nor after one whose official record isn't there, or not yet.
+  const coin = { ...added, symbol: 'BTC' }
+  expect([marketIdOf(coin, []), marketIdOf(coin, [official])]).toEqual([undefined, undefined])
+  expect(fiatOfTokens([added], prices, CURRENCY.USD, [])).toEqual(['0'])
   expect(marketIdOf(official, [official])).toBe('usd-coin')
 })
 

@@ -1,4 +1,4 @@
-import { isNamesake } from '@/chain/market/coinIds'
+import { isUnpriced } from '@/chain/market/coinIds'
 import { Proxenta, R3AP } from '@/constants/tokens'
 import type { FungibleToken } from '@/types'
 import { TokenUtils } from '@/utils/TokenUtils'
@@ -6,8 +6,7 @@ import { TokenUtils } from '@/utils/TokenUtils'
 /** The price list's key of a token that isn't the chain's own. */
 export function priceListSymbol(token: FungibleToken, official: readonly FungibleToken[]): string {
   const { symbol } = token
-  // Anyone can name a worthless token after an official one, or after the chain's coin.
-  if (isNamesake(token, official)) return ''
+  if (isUnpriced(token, official)) return ''
   if (symbol === Proxenta.symbol) return R3AP.symbol.toLowerCase()
   return TokenUtils.isOskaneToken(symbol) ? '' : symbol.toLowerCase()
 }

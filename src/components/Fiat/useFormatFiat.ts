@@ -7,7 +7,8 @@ import {
   selectCurrencyFormat,
   selectSymbolPosition,
 } from '@/store/selectors/preferenceSelectors'
-import { type FiatAmount, type FractionDigits, formatFiatAmount, numberLocale } from './formatFiat'
+import { numberLocale } from '@/utils/numberLocale'
+import { type FiatAmount, type FractionDigits, formatFiatAmount } from './formatFiat'
 
 /** Writes amounts of money as the user wants to read them. `formatFiat` also runs on the UI thread. */
 export function useFormatFiat({ minimumFractionDigits, maximumFractionDigits }: FractionDigits = {}) {

@@ -3,6 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native'
 import { useQns } from '@/chain/names/useQns'
 import { AccountIcon } from '@/components/Accounts/AccountIcon'
 import { LedgerBadge } from '@/components/Accounts/LedgerBadge'
+import { useFormatFiat } from '@/components/Fiat/useFormatFiat'
 import { QSK, ZEMT } from '@/constants/tokens'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseTouchableBox } from '@/design/components/BaseTouchableBox'
@@ -39,13 +40,14 @@ export function SelectableAccountCard({
 }: Props) {
   const { colors } = useTheme()
   const { name } = useQns({ address: account.address })
+  const { formatLocale } = useFormatFiat()
   const { address: tokenAddress, decimals } = balanceToken === 'ZEMT' ? ZEMT : QSK
   const isBalanceVisible = useAppSelector(selectBalanceVisible)
   const balance = useAppSelector(
     state => selectBalanceForTokenByAccount(state, tokenAddress, account.address)?.balance,
   )
   // A balance that was never read need not be zero.
-  const known = balance === undefined ? '–' : tokenText(BigNutils(balance).toHuman(decimals))
+  const known = balance === undefined ? '–' : tokenText(BigNutils(balance).toHuman(decimals), 2, formatLocale)
   return (
     <BaseTouchableBox
       testID={testID}

@@ -1,6 +1,7 @@
 import { memo } from 'react'
 import { View } from 'react-native'
 import { useExchangeRate } from '@/chain/market/useMarketData'
+import { useFormatFiat } from '@/components/Fiat/useFormatFiat'
 import { BaseIcon } from '@/design/components/BaseIcon'
 import { BaseView } from '@/design/components/BaseView'
 import { COLORS } from '@/design/theme/palette'
@@ -26,6 +27,7 @@ type Props = {
 export const SwapCard = memo(function SwapCard(props: Props) {
   const { paidTokenAddress, receivedTokenAddress, paidTokenAmount, receivedTokenAmount } = props
   const { colors, shadows } = useTheme()
+  const { formatLocale } = useFormatFiat()
   const vs_currency = useAppSelector(selectCurrency)
   const { paidToken, receivedToken } = useSwappedTokens(receivedTokenAddress, paidTokenAddress)
   const { data: paidRate } = useExchangeRate({ id: swapMarketId(paidTokenAddress), vs_currency })
@@ -38,7 +40,7 @@ export const SwapCard = memo(function SwapCard(props: Props) {
         addressShort={AddressUtils.humanAddress(paidTokenAddress)}
         token={paidToken}
         onAddCustomToken={props.onAddCustomToken}
-        {...swapSideTexts(paidToken, paidTokenAmount, paidRate)}
+        {...swapSideTexts(paidToken, paidTokenAmount, paidRate, formatLocale)}
       />
       <BaseView w={100} bg={colors.background} style={{ height: 1 }} />
       <TokenBox
@@ -47,7 +49,7 @@ export const SwapCard = memo(function SwapCard(props: Props) {
         addressShort={AddressUtils.humanAddress(receivedTokenAddress)}
         token={receivedToken}
         onAddCustomToken={props.onAddCustomToken}
-        {...swapSideTexts(receivedToken, receivedTokenAmount, receivedRate)}
+        {...swapSideTexts(receivedToken, receivedTokenAmount, receivedRate, formatLocale)}
       />
       <View style={{ position: 'absolute', right: 20, top: '50%', marginTop: -20 }}>
         <BaseIcon name="icon-arrow-left-right" size={24} color={COLORS.WHITE} bg={colors.switcher} />

@@ -18,9 +18,14 @@ export function swapMarketId(address: string): string | undefined {
 }
 
 /** What one side of a swap says; nothing while the token's decimals are unknown. */
-export function swapSideTexts(token: FungibleToken | undefined, rawAmount: string, rate: number | undefined) {
+export function swapSideTexts(
+  token: FungibleToken | undefined,
+  rawAmount: string,
+  rate: number | undefined,
+  locale?: string,
+) {
   if (!token) return {}
   const value = BigNutils(rawAmount).toHuman(token.decimals)
-  const amount = tokenText(value)
+  const amount = tokenText(value, 2, locale)
   return rate === undefined ? { amount } : { amount, fiatValue: fiatText(value, rate) }
 }

@@ -5,13 +5,13 @@ import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
 import { selectOfficialTokens } from '@/store/selectors/tokenSelectors'
 import type { FungibleToken } from '@/types'
 import { AddressUtils } from '@/utils/AddressUtils'
+import { labelled } from '@/utils/tokenLabel'
 import { getCustomTokenInfo } from './getCustomTokenInfo'
 
 /** The official token at the address, else what its contract says. */
 function useTokenAt(address: string): FungibleToken | undefined {
-  const official = useAppSelector(selectOfficialTokens).find(token =>
-    AddressUtils.compareAddresses(token.address, address),
-  )
+  const listed = useAppSelector(selectOfficialTokens)
+  const official = listed.find(token => AddressUtils.compareAddresses(token.address, address))
   const network = useAppSelector(selectSelectedNetwork)
   const client = useSteadyMorvek()
   const [fromChain, setFromChain] = useState<FungibleToken>()
@@ -28,7 +28,7 @@ function useTokenAt(address: string): FungibleToken | undefined {
     }
   }, [isListed, address, client, network])
 
-  return official ?? (fromChain?.address === address ? fromChain : undefined)
+  return official ?? (fromChain?.address === address ? labelled(fromChain, listed) : undefined)
 }
 
 export function useSwappedTokens(receivedTokenAddress: string, paidTokenAddress: string) {

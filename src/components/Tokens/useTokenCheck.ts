@@ -8,6 +8,7 @@ import { selectOfficialTokens } from '@/store/selectors/tokenSelectors'
 import type { FungibleToken } from '@/types'
 import { AddressUtils } from '@/utils/AddressUtils'
 import { HexUtils } from '@/utils/HexUtils'
+import { labelled } from '@/utils/tokenLabel'
 import { getCustomTokenInfo } from './getCustomTokenInfo'
 
 type Verdict = { token?: FungibleToken; error?: string }
@@ -40,5 +41,7 @@ export function useTokenCheck(text: string): Verdict {
   if (isShown) return { error: LL.MANAGE_CUSTOM_TOKENS_ERROR_ALREADY_PRESENT() }
   if (token === undefined) return {}
   if (token === null) return { error: LL.MANAGE_CUSTOM_TOKENS_ERROR_WRONG_ADDRESS() }
-  return token.name && token.symbol ? { token } : { error: LL.MANAGE_CUSTOM_TOKENS_GENERIC_ERROR() }
+  return token.name && token.symbol
+    ? { token: labelled(token, official) }
+    : { error: LL.MANAGE_CUSTOM_TOKENS_GENERIC_ERROR() }
 }

@@ -20,10 +20,12 @@ type Props = {
   address: string
   width: number
   onAddContactPress?: (address: string) => void
+  /** Only the whole address tells two apart that were made to look alike. */
+  isWhole?: boolean
 }
 
 /** The sender or one recipient, by the best name that the wallet knows. */
-export function PartyCard({ provenance, address, width, onAddContactPress }: Props) {
+export function PartyCard({ provenance, address, width, onAddContactPress, isWhole = false }: Props) {
   const { colors } = useTheme()
   const { LL } = useI18nContext()
   const contacts = useAppSelector(selectContacts)
@@ -35,7 +37,7 @@ export function PartyCard({ provenance, address, width, onAddContactPress }: Pro
   const nameOrAddress = AddressUtils.showAddressOrName(
     address,
     { name: qnsName, address },
-    { ellipsed: true, lengthBefore: 4, lengthAfter: 6 },
+    { ellipsed: !isWhole, lengthBefore: 4, lengthAfter: 6 },
   )
   return (
     <BaseView p={16} gap={12} style={{ width }} testID={`TransferCard_${provenance}`}>
@@ -53,7 +55,8 @@ export function PartyCard({ provenance, address, width, onAddContactPress }: Pro
             {own?.device?.type === DEVICE_TYPE.LEDGER ? <LedgerBadge mr={8} /> : null}
             <BaseText
               typographyFont={name ? 'captionRegular' : 'button'}
-              numberOfLines={1}
+              numberOfLines={isWhole ? 2 : 1}
+              flexShrink={1}
               testID={`TransferCard_${provenance}_address`}
             >
               {nameOrAddress}

@@ -13,6 +13,7 @@ type Props = {
   toAddresses?: string[]
   /** Offers to save a party without a name as a contact. */
   onAddContactPress?: (address: string) => void
+  hasWholeAddresses?: boolean
 }
 
 /** Between the margins that screens have, until the card's own width is known. */
@@ -23,6 +24,7 @@ export const TransferCard = memo(function TransferCard({
   fromAddress,
   toAddresses = [],
   onAddContactPress,
+  hasWholeAddresses,
 }: Props) {
   const { colors } = useTheme()
   const [pageIdx, setPageIdx] = useState(0)
@@ -42,6 +44,7 @@ export const TransferCard = memo(function TransferCard({
         address={fromAddress}
         width={width}
         onAddContactPress={onAddContactPress}
+        isWhole={hasWholeAddresses}
       />
       {toAddresses[0] ? (
         <BaseView style={{ borderTopWidth: 1, borderTopColor: colors.cardDivider }}>
@@ -57,7 +60,13 @@ export const TransferCard = memo(function TransferCard({
               setPageIdx(Math.max(0, Math.round(nativeEvent.contentOffset.x / width)))
             }
             renderItem={({ item }) => (
-              <PartyCard provenance="TO" address={item} width={width} onAddContactPress={onAddContactPress} />
+              <PartyCard
+                provenance="TO"
+                address={item}
+                width={width}
+                onAddContactPress={onAddContactPress}
+                isWhole={hasWholeAddresses}
+              />
             )}
           />
           <BaseView

@@ -14,6 +14,7 @@ import {
   type NftCollection,
   type TokenBalance,
 } from '@/types'
+import { AddressUtils } from '@/utils/AddressUtils'
 import { createAppStore } from '../createAppStore'
 import { addAccount, setSelectedAccount } from '../slices/accountSlice'
 import { addActivity } from '../slices/activitiesSlice'
@@ -242,19 +243,36 @@ describe('balances and tokens', () => {
 
   it('let the registry redraw the chain’s tokens, and the user add to them', () => {
     const store = hold([])
-    store.dispatch(addOfficialTokens({ network, tokens: [{ ...ZEMT, icon: 'new' }] }))
+    store.dispatch(
+      addOfficialTokens({ network, tokens: [{ ...ZEMT, icon: 'new' }, token('88', { icon: 'logo' })] }),
+    )
     store.dispatch(
       addOrUpdateCustomTokens({
         network,
         accountAddress: owner,
-        newTokens: [token('02', { name: 'Mine' }), token('77')],
+        newTokens: [
+          token('02', { name: 'Mine' }),
+          token('77', { symbol: ' r3\u200bAP' }),
+          token('88', { icon: '' }),
+        ],
       }),
     )
     const all = tokens.selectAllTokens(store.getState())
-    expect(all.map(({ symbol }) => symbol)).toEqual(['QSK', 'ZEMT', 'R3AP', 'B4LT', '01', '02', '03', '77'])
+    expect(all.map(({ symbol }) => symbol)).toEqual([
+      'QSK',
+      'ZEMT',
+      'R3AP',
+      'B4LT',
+      '01',
+      '02',
+      '03',
+      '88',
+      AddressUtils.humanAddress(address('77')),
+    ])
+    expect(all[7].icon).toBe('logo')
     expect(all[1].icon).toBe('new')
     expect(all[5].name).toBe('Mine')
-    expect(tokens.selectNonOskaneFungibleTokens(store.getState())).toHaveLength(3)
+    expect(tokens.selectNonOskaneFungibleTokens(store.getState())).toHaveLength(4)
 
     store.dispatch(changeSelectedNetwork(defaultTestNetwork))
     const { R3AP: reward, B4LT: vote } = tokens.selectNetworkMZDTokens(store.getState())

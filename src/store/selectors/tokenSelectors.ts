@@ -4,6 +4,7 @@ import { type FungibleToken, NETWORK_TYPE } from '@/types'
 import { AddressUtils } from '@/utils/AddressUtils'
 import { HexUtils } from '@/utils/HexUtils'
 import { TokenUtils } from '@/utils/TokenUtils'
+import { labelled } from '@/utils/tokenLabel'
 import type { RootState } from '../types'
 import { selectSelectedAccount } from './accountSelectors'
 import { createListSelector, NO_ITEMS } from './createListSelector'
@@ -25,9 +26,6 @@ export const selectB4ltAddress = (state: RootState): string => selectNetworkMZDT
 export const selectTokensForNetwork = (state: RootState) =>
   state.tokens.tokens[selectSelectedNetwork(state).type]
 
-export const selectCustomTokens = (state: RootState): FungibleToken[] =>
-  selectTokensForNetwork(state)?.custom[HexUtils.normalize(selectSelectedAccount(state).address)] ?? NO_ITEMS
-
 export const selectSuggestedTokens = (state: RootState): string[] =>
   selectTokensForNetwork(state)?.suggestedTokens ?? NO_ITEMS
 
@@ -37,9 +35,26 @@ export const selectOfficialTokens = createSelector(
   (chain, registry: FungibleToken[]) => TokenUtils.mergeTokens([QSK, ZEMT, chain.R3AP, chain.B4LT], registry),
 )
 
+const selectAddedTokens = (state: RootState): FungibleToken[] =>
+  selectTokensForNetwork(state)?.custom[HexUtils.normalize(selectSelectedAccount(state).address)] ?? NO_ITEMS
+
+/** What the user added, under symbols that belong to no listed token. */
+export const selectCustomTokens = createListSelector(
+  [selectAddedTokens, selectOfficialTokens],
+  (added, official) => added.map(token => labelled(token, official)),
+)
+
 export const selectAllTokens = createSelector(
   [selectOfficialTokens, selectCustomTokens],
-  (official, custom) => TokenUtils.mergeTokens(official, custom),
+  (official, custom) => {
+    // The registry may list later what the user had added without a logo.
+    const icons = new Map(official.map(({ address, icon }) => [address, icon]))
+    const drawn = custom.map(token => ({
+      ...token,
+      icon: token.icon || (icons.get(HexUtils.normalize(token.address)) ?? ''),
+    }))
+    return TokenUtils.mergeTokens(official, drawn)
+  },
 )
 
 export const selectNonOskaneFungibleTokens = createListSelector([selectOfficialTokens], tokens =>

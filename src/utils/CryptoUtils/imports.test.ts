@@ -80,6 +80,8 @@ describe('keystore files', () => {
       [cost({ n: 1000 }), wrongCost],
       [cost({ dklen: 64 }), wrongCost],
       [cost({ r: undefined }), wrongCost],
+      [cost({ p: 100_000 }), wrongCost],
+      [cost({ n: 2 ** 24 }), wrongCost],
       [amend({ mac: '00'.repeat(32) }), DEVICE_CREATION_ERRORS.INCORRECT_PASSWORD],
       [amend({ cipher: 'aes-128-cbc' }), 'unsupported cipher'],
       [amend({}, { address: '00'.repeat(20) }), 'address mismatch'],

@@ -57,6 +57,12 @@ const readBytes = (record: unknown, path: string): Uint8Array =>
 const isAddressOf = (text: string, privateKey: Uint8Array): boolean =>
   HexUtils.compare(text, address.fromPrivateKey(privateKey))
 
+/**
+ * A file can ask for hours of work, or more memory than there is. Wallets ask for half of this at most: N 262,144 with
+ * r 8.
+ */
+const LARGEST_COST = 2 ** 22
+
 function readCost(record: unknown): ScryptOptions {
   if (readText(record, 'crypto/kdf').toLowerCase() !== 'scrypt') throw new Error('Error computing KDF key')
   const [N, r, p, dkLen] = ['n', 'r', 'p', 'dklen'].map(name =>
@@ -64,6 +70,7 @@ function readCost(record: unknown): ScryptOptions {
   )
   if (!(N > 0 && r > 0 && p > 0)) throw invalidParameter('kdf', 'scrypt')
   if (!Number.isInteger(Math.log2(N))) throw invalidParameter('N', N)
+  if (N * r > LARGEST_COST || N * r * p > LARGEST_COST) throw invalidParameter('kdf', 'scrypt')
   if (dkLen !== 32) throw invalidParameter('dklen', dkLen)
   return { N, r, p, dkLen: USED_KEY_LENGTH }
 }

@@ -43,7 +43,9 @@ export function ActivitySummary({ activity, isSwap, onAddContactPress, onAddCust
     <TransferCard
       fromAddress={activity.from}
       toAddresses={[...new Set(activity.to)]}
-      onAddContactPress={onAddContactPress}
+      hasWholeAddresses
+      // A contract can claim any recipient, such as one that looks like a friend's.
+      onAddContactPress={activity.isByOther ? undefined : onAddContactPress}
     />
   )
 }

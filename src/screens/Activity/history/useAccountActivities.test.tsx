@@ -5,6 +5,7 @@ import { create, type ReactTestRenderer } from 'react-test-renderer'
 import { afterAll, afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { queryClient } from '@/chain/queryClient'
 import { defaultMainNetwork } from '@/constants/networks'
+import { R3AP } from '@/constants/tokens'
 import { createAppStore } from '@/store/createAppStore'
 import { addAccount, setSelectedAccount } from '@/store/slices/accountSlice'
 import { addActivity } from '@/store/slices/activitiesSlice'
@@ -141,4 +142,29 @@ it('asks no indexer about a chain that has none', async () => {
   store.dispatch(addActivity({ ...sent, genesisId: '0xother' }))
   await show()
   expect([count(), history.hasFailed, pagesAsked()]).toEqual([1, false, []])
+})
+
+it('leaves out what others only claim that the account sent, and looks behind it', async () => {
+  const event = { eventName: 'TRANSFER_FT', from: me, to: `0x${'c3'.repeat(20)}`, value: '5' }
+  const listed = R3AP.address
+  const unknown = `0x${'d4'.repeat(20)}`
+  const kept = [
+    { ...event, origin: me, contractAddress: unknown },
+    { ...event, origin: other, contractAddress: listed },
+    { ...event, origin: other, contractAddress: unknown, eventName: 'TRANSFER_NFT', tokenId: '1' },
+    { ...event, origin: other, contractAddress: unknown, from: other, to: me },
+  ]
+  for (const transfer of kept) localnet.control.main.addHistory(transfer)
+  for (let index = 0; index < PAGE; index++) {
+    const claim = index % 2 ? { contractAddress: listed, value: '0' } : { contractAddress: unknown }
+    localnet.control.main.addHistory({ ...event, origin: other, ...claim })
+  }
+  await show()
+  await vi.waitFor(async () => {
+    await settled()
+    expect(count()).toBeGreaterThanOrEqual(kept.length)
+  })
+  const shown = history.activities.slice(0, kept.length)
+  expect(shown.map(({ isByOther }) => isByOther)).toEqual([undefined, true, true, undefined])
+  expect(pagesAsked()).toEqual(['0', '1'])
 })

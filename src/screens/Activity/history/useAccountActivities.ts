@@ -1,14 +1,16 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useInfiniteQuery, useQueryClient } from '@tanstack/react-query'
-import { useCallback, useMemo, useState } from 'react'
+import { useCallback, useEffect, useMemo, useState } from 'react'
 import { hasIndexer } from '@/chain/indexer'
 import { useAppSelector } from '@/store/hooks'
 import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
 import { selectAllActivitiesByAccountAddressAndNetwork } from '@/store/selectors/activitySelectors'
 import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
+import { selectAllTokens } from '@/store/selectors/tokenSelectors'
 import type { Activity } from '@/types'
 import type { HistoryFilter } from './filters'
 import { getHistoryQueryKey, historyQuery } from './historyQuery'
+import { isPoison } from './isPoison'
 import { mergeActivities } from './mergeActivities'
 
 const NONE: readonly Activity[] = []
@@ -20,6 +22,11 @@ export function useAccountActivities(filter: HistoryFilter) {
   const { address } = useAppSelector(selectSelectedAccount)
   const network = useAppSelector(selectSelectedNetwork)
   const local = useAppSelector(selectAllActivitiesByAccountAddressAndNetwork)
+  const tokens = useAppSelector(selectAllTokens)
+  const isUnwanted = useMemo(() => {
+    const known = new Set(tokens.map(token => token.address.toLowerCase()))
+    return (activity: Activity) => isPoison(activity, address => known.has(address.toLowerCase()))
+  }, [tokens])
   const [isRefreshing, setIsRefreshing] = useState(false)
 
   const isIndexed = hasIndexer(network) && filter.value.length > 0
@@ -35,8 +42,16 @@ export function useAccountActivities(filter: HistoryFilter) {
   const activities = useMemo(() => {
     if (isFirstTry) return NONE
     const indexed = data?.pages.flatMap(page => page.activities)
-    return mergeActivities({ filter, indexed, hasMore: hasNextPage, hasFailed, local })
-  }, [isFirstTry, data, filter, hasNextPage, hasFailed, local])
+    const merged = mergeActivities({ filter, indexed, hasMore: hasNextPage, hasFailed, local })
+    return merged.some(isUnwanted) ? merged.filter(activity => !isUnwanted(activity)) : merged
+  }, [isFirstTry, data, filter, hasNextPage, hasFailed, local, isUnwanted])
+
+  // The list asks for more when its end comes into sight, which a page without a row doesn't move.
+  const isLastEmpty = data?.pages.at(-1)?.activities.every(isUnwanted) ?? false
+  const mustGoOn = isFocused && isLastEmpty && hasNextPage && !isFetching && !isError && !isPaused
+  useEffect(() => {
+    if (mustGoOn) void fetchNextPage({ cancelRefetch: false })
+  }, [mustGoOn, fetchNextPage])
 
   const fetchActivities = useCallback(async () => {
     if (!hasNextPage || isFetchingNextPage) return

@@ -31,6 +31,8 @@ export interface ActivityRow {
 
 export interface RowContext {
   LL: TranslationFunctions
+  /** Of numbers. */
+  locale?: string
   findToken: (address?: string) => FungibleToken | undefined
   /** The name of an app of the DAO, once the apps are known. */
   findDaoApp: (id?: string) => string | undefined
@@ -41,24 +43,24 @@ type Row = (activity: Activity, context: RowContext) => ActivityRow
 const signed = (sign: '+' | '-', amount?: string, symbol?: string) =>
   amount && [sign, amount, symbol].filter(Boolean).join(' ')
 
-const transfer: Row = ({ id, direction, from, to, tokenAddress, amount }, { LL, findToken }) => {
+const transfer: Row = ({ id, direction, from, to, tokenAddress, amount }, { LL, locale, findToken }) => {
   const isSent = direction === DIRECTIONS.UP
   const token = findToken(tokenAddress)
   return {
     icon: isSent ? 'icon-arrow-up' : 'icon-arrow-down',
     title: isSent ? LL.TOKEN_TRANSFER_SENT() : LL.TOKEN_TRANSFER_RECEIVED(),
     counterparty: isSent ? { label: LL.TO(), address: to?.[0] ?? '' } : { label: LL.FROM(), address: from },
-    amount: signed(isSent ? '-' : '+', formatTokenAmount(amount, token?.decimals)),
+    amount: signed(isSent ? '-' : '+', formatTokenAmount(amount, token?.decimals, locale)),
     amountDescription: token?.symbol,
     token,
     testID: `FT-TRANSFER-${id}`,
   }
 }
 
-const swap: Row = ({ id, inputToken, inputValue, outputToken, outputValue }, { LL, findToken }) => {
+const swap: Row = ({ id, inputToken, inputValue, outputToken, outputValue }, { LL, locale, findToken }) => {
   const side = (sign: '+' | '-', address?: string, value?: string) => {
     const token = findToken(address)
-    return signed(sign, formatTokenAmount(value, token?.decimals), token?.symbol)
+    return signed(sign, formatTokenAmount(value, token?.decimals, locale), token?.symbol)
   }
   return {
     icon: 'icon-arrow-left-right',
@@ -70,21 +72,23 @@ const swap: Row = ({ id, inputToken, inputValue, outputToken, outputValue }, { L
   }
 }
 
+type More = (activity: Activity, context: RowContext) => Partial<ActivityRow>
+
 /** Rows that carry the name of their event as it stands in details too. */
 const titled =
-  (prefix: string, icon: IconName, more?: (activity: Activity) => Partial<ActivityRow>): Row =>
-  (activity, { LL }) => ({
+  (prefix: string, icon: IconName, more?: More): Row =>
+  (activity, context) => ({
     icon,
-    title: getActivityTitle(activity, LL) ?? '',
+    title: getActivityTitle(activity, context.LL) ?? '',
     testID: prefix + activity.id,
-    ...more?.(activity),
+    ...more?.(activity, context),
   })
 
-const dao = (prefix: string, icon: IconName, more?: (activity: Activity) => Partial<ActivityRow>): Row =>
-  titled(prefix, icon, activity => ({ ground: 'dao', ...more?.(activity) }))
+const dao = (prefix: string, icon: IconName, more?: More): Row =>
+  titled(prefix, icon, (activity, context) => ({ ground: 'dao', ...more?.(activity, context) }))
 
-const reward = ({ value }: Activity): Partial<ActivityRow> => ({
-  amount: signed('+', formatTokenAmount(value, R3AP.decimals)),
+const reward: More = ({ value }, { locale }) => ({
+  amount: signed('+', formatTokenAmount(value, R3AP.decimals, locale)),
   amountDescription: R3AP.symbol,
 })
 
@@ -96,18 +100,18 @@ const daoAction: Row = (activity, context) => ({
 
 /** One for one, so both sides show the same amount. */
 const conversion = (prefix: string, paid: FungibleToken, received: FungibleToken): Row =>
-  dao(prefix, 'icon-convert', ({ value }) => ({
-    amount: signed('+', formatTokenAmount(value, received.decimals), received.symbol),
-    amountDescription: signed('-', formatTokenAmount(value, paid.decimals), paid.symbol),
+  dao(prefix, 'icon-convert', ({ value }, { locale }) => ({
+    amount: signed('+', formatTokenAmount(value, received.decimals, locale), received.symbol),
+    amountDescription: signed('-', formatTokenAmount(value, paid.decimals, locale), paid.symbol),
     isSwap: true,
   }))
 
 const staking = (icon: IconName, sign?: '+' | '-', token = QSK): Row =>
-  titled('', icon, ({ id, type, value, levelId }) => ({
+  titled('', icon, ({ id, type, value, levelId }, { locale }) => ({
     ground: 'staking',
     description: Number(levelId) ? getTokenLevelName(Number(levelId)) : undefined,
     ...(sign && {
-      amount: signed(sign, formatTokenAmount(value, token.decimals)),
+      amount: signed(sign, formatTokenAmount(value, token.decimals, locale)),
       amountDescription: token.symbol,
     }),
     testID: `IRONWELL-${type}-${id}`,

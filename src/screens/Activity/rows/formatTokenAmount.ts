@@ -6,9 +6,10 @@ import { tokenText } from '@/utils/tokenText'
 export function formatTokenAmount(
   amount: string | number | null | undefined,
   decimals: number | undefined,
+  locale?: string,
 ): string | undefined {
   if (amount === undefined || amount === null || decimals === undefined) return undefined
   if (typeof amount === 'string' && !isAmount(amount)) return undefined
   const value = BigNutils(amount).toHuman(decimals)
-  return value.toBN.isFinite() ? tokenText(value) : undefined
+  return value.toBN.isFinite() ? tokenText(value, 2, locale) : undefined
 }

@@ -1,5 +1,6 @@
 import { useMemo } from 'react'
 import { useMossbayDaoDapps } from '@/chain/dao/useMossbayDaoDapps'
+import { useFormatFiat } from '@/components/Fiat/useFormatFiat'
 import { useI18nContext } from '@/i18n'
 import { useAppSelector } from '@/store/hooks'
 import { selectAllTokens } from '@/store/selectors/tokenSelectors'
@@ -8,6 +9,7 @@ import type { RowContext } from './activityRow'
 /** Stays the same record until the language or the tokens change, so that drawn rows stand still. */
 export function useRowContext(): RowContext {
   const { LL } = useI18nContext()
+  const { formatLocale: locale } = useFormatFiat()
   const tokens = useAppSelector(selectAllTokens)
   const { data: daoApps } = useMossbayDaoDapps()
   return useMemo(() => {
@@ -15,8 +17,9 @@ export function useRowContext(): RowContext {
     const byAddress = new Map(tokens.map(token => [token.address.toLowerCase(), token]))
     return {
       LL,
+      locale,
       findToken: address => byAddress.get(address?.toLowerCase() ?? ''),
       findDaoApp: id => daoNames.get(id?.toLowerCase() ?? ''),
     }
-  }, [LL, tokens, daoApps])
+  }, [LL, locale, tokens, daoApps])
 }

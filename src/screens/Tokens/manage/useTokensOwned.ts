@@ -13,6 +13,7 @@ import { ERROR_EVENTS, type FungibleToken } from '@/types'
 import { AddressUtils } from '@/utils/AddressUtils'
 import { HexUtils } from '@/utils/HexUtils'
 import { error as logError } from '@/utils/logger'
+import { labelled } from '@/utils/tokenLabel'
 
 /** A token as it can be listed, and how much of it there is. */
 export type OwnedToken = { token: FungibleToken; balance: string }
@@ -54,7 +55,7 @@ export function useTokensOwned() {
       // One of the registry keeps its logo and its price.
       const listed = official.find(token => AddressUtils.compareAddresses(token.address, tokenAddress))
       const custom = { address: tokenAddress, name, symbol, decimals, icon: '', custom: true }
-      found.set(tokenAddress, { token: listed ?? custom, balance })
+      found.set(tokenAddress, { token: listed ?? labelled(custom, official), balance })
     }
     return [...found.values()]
   }, [data, balances, official])
