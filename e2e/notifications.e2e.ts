@@ -1,5 +1,6 @@
 import { afterAll, expect, test } from 'vitest'
 import { DEVNET_PHRASE } from '@/constants/devnet'
+import { collectionsOf } from '../localnet/contracts/collections'
 import { localnetUrl, services } from './network'
 import { closeBrowser, control, openPhone, type Page, type PhoneOptions, shoot } from './phone'
 import { atRest, importWallet, press, pressText, restart, sees, seesText, typePin } from './steps'
@@ -159,6 +160,21 @@ test.each(phones)('notifications are allowed, chosen, tapped and forgotten: %o',
   await sees(page, 'wallet-tab')
   await atRest(page)
   await isInTab(page, 'wallet-tab')
+
+  // No list of NFTs is loaded yet, and the first page wouldn't hold these.
+  const { address: collectionAddress } = collectionsOf('main').find(({ name }) => name === 'Night Market')!
+  for (const [route, nftTokenId, shown] of [
+    ['NFT_Collection_Details', undefined, '#12'],
+    ['NFT_Details', '1', 'Lantern #1'],
+    ['NFT_Details', '999', 'Harbor Lights'],
+  ] as const) {
+    await restart(page)
+    await send(NEWS, leadTo(route, { collectionAddress, nftTokenId }))
+    await banner(page).click()
+    await typePin(page)
+    await seesText(page, shown)
+    await shoot(page, name(`nft-${nftTokenId}`))
+  }
 
   await restart(page)
   await send(NEWS, leadTo('Settings_Notifications'))

@@ -38,7 +38,10 @@ export const completeCollection =
     /** The picture and description of the first NFT stand for the collection. */
     const readFirstNft = async () => {
       const { data } = await getNftsForContract(network.type, address, owner, 1, 0)
-      const metadata = data[0] && (await fetchMetadata(await getTokenURI(data[0].tokenId, address, morvek)))
+      const tokenURI = data[0] && (await getTokenURI(data[0].tokenId, address, morvek))
+      const metadata = await fetchMetadata(tokenURI)
+      // Asked for again later: a gateway may be down for a moment.
+      if (tokenURI && !metadata) throw new Error('No metadata of the first NFT')
       return { image: metadata?.image, description: metadata?.description }
     }
     const answers = await Promise.allSettled([

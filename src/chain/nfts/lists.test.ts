@@ -8,6 +8,7 @@ import { clearNFTCache, refreshNFTs } from '@/store/slices/nftSlice'
 import { DEVICE_TYPE } from '@/types'
 import { createChainConnection } from '../node/chainConnection'
 import { completeCollection, completeNft } from './completeNfts'
+import { findHeld } from './findHeld'
 import { loadCollections, loadNFTsForCollection, loadRegistry } from './loadNfts'
 import { resolveMetadata } from './resolveMetadata'
 
@@ -110,4 +111,27 @@ it('NFTs keep their names while their gateway is down', async () => {
   await loadNfts()
   for (const nft of nfts()) await store.dispatch(completeNft(nft, context))
   expect(nfts()[0]).toMatchObject({ name: 'Lantern #3', image: 'ipfs://harbor-lights/3.png', updated: true })
+})
+
+it('a description that could not be loaded is asked for again', async () => {
+  await load(0)
+  localnet.faults.add({ match: '/ipfs/', drop: true })
+  await expect(store.dispatch(completeCollection(listed()!, context))).rejects.toThrow()
+  expect(listed()).toMatchObject({ description: 'N.A.', isOutdated: true })
+})
+
+it('what something outside the lists leads to is found on the chain, if it is held', async () => {
+  const find = (tokenId?: string) =>
+    store.dispatch(findHeld({ collectionAddress: LISTED, tokenId }, context, false))
+  expect(await find('999')).toBe(false)
+  expect(page()).toBeUndefined()
+  expect(await find('1')).toBe(true)
+  expect(listed()).toBeDefined()
+  await expect.poll(() => nfts()[0]).toMatchObject({ tokenId: '1', name: 'Lantern #1' })
+  expect(await find()).toBe(true)
+  expect([page()?.collections.length, nfts().length]).toEqual([1, 1])
+  // The list around it is loaded when the tab opens.
+  expect(page()?.changes).toBe(1)
+  localnet.faults.add({ match: '/accounts/', drop: true })
+  await expect(find('2')).rejects.toThrow()
 })

@@ -6,6 +6,7 @@ import { useI18nContext } from '@/i18n'
 import { useAppSelector } from '@/store/hooks'
 import { selectHeldCollection } from '@/store/selectors/nftSelectors'
 import type { Nft } from '@/types'
+import { useFindHeld } from '../hooks/useFindHeld'
 import { useNFTWithMetadata } from '../hooks/useNFTWithMetadata'
 import { useResetNFTStack } from '../hooks/useResetNFTStack'
 import { NetworkErrorView } from '../NetworkErrorView'
@@ -24,7 +25,7 @@ export function NFTCollectionDetailScreen() {
   const { collectionAddress } =
     useRoute<RouteProp<NftRouteParams, typeof Routes.NFT_COLLECTION_DETAILS>>().params
   const { LL } = useI18nContext()
-  useResetNFTStack()
+  const isSought = useFindHeld(useResetNFTStack(), collectionAddress)
   const collection = useAppSelector(state => selectHeldCollection(state, collectionAddress))
   const { nfts, fetchMoreNFTs, isLoading, error, hasNext, reload } = useNFTWithMetadata(collectionAddress)
   const isEmpty = nfts.length === 0
@@ -37,7 +38,7 @@ export function NFTCollectionDetailScreen() {
           {isEmpty && error ? (
             <NetworkErrorView onRetry={reload} />
           ) : (
-            <NftLoader isLoading={isEmpty && isLoading}>
+            <NftLoader isLoading={isSought || (isEmpty && isLoading)}>
               {isEmpty || !collection ? null : (
                 <TileGrid
                   testID="NFTCollectionDetail_nfts"

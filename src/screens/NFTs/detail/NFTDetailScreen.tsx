@@ -21,8 +21,10 @@ import { ActivityStatus } from '@/types'
 import { AccountUtils } from '@/utils/AccountUtils'
 import { AddressUtils } from '@/utils/AddressUtils'
 import { DateUtils } from '@/utils/DateUtils'
+import { useFindHeld } from '../hooks/useFindHeld'
 import { useHeldNfts } from '../hooks/useHeldNfts'
 import { useResetNFTStack } from '../hooks/useResetNFTStack'
+import { NftLoader } from '../NftLoader'
 import type { NftRouteParams } from '../routeParams'
 import { InfoSectionView } from './InfoSectionView'
 import { NFTDetailImage } from './NFTDetailImage'
@@ -35,7 +37,7 @@ export function NFTDetailScreen() {
   const navigation = useNavigation()
   const { iosOnlyTabBarBottomMargin } = useTabBarBottomMargin()
   const { onCopyToClipboard } = useCopyClipboard()
-  useResetNFTStack()
+  const isSought = useFindHeld(useResetNFTStack(), collectionAddress, nftTokenId)
 
   const account = useAppSelector(selectSelectedAccount)
   const collection = useAppSelector(state => selectCollectionWithContractAddress(state, collectionAddress))
@@ -48,6 +50,9 @@ export function NFTDetailScreen() {
   const { beforeMarketplace, afterMarketplace } = nftFacts({ nft, collection, LL, formatDate })
   const openMarketplace = (url: string) =>
     openLink(url).catch(() => showErrorToast({ text1: LL.NO_MARKETPLACE() }))
+  if (isSought) {
+    return <Layout safeAreaTestID="NFT_Detail_Screen" fixedBody={<NftLoader isLoading>{null}</NftLoader>} />
+  }
   return (
     <Layout
       safeAreaTestID="NFT_Detail_Screen"
