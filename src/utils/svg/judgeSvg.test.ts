@@ -76,6 +76,12 @@ const hostile: Record<string, string> = {
   'many elements that move': svg(
     `${repeat(9000, '<rect/>')}<rect><animate attributeName="x" to="9"/></rect>`,
   ),
+  'columns within columns': svg(
+    `<foreignObject><div xmlns="http://www.w3.org/1999/xhtml">${'<div style="columns:2">'.repeat(99)}${'</div>'.repeat(99)}</div></foreignObject>`,
+  ),
+  'rules that look far': svg(
+    `<style>${repeat(3000, i => `g:has(rect~rect~.x${i}) rect{fill:red}`)}</style>${repeat(5000, SQUARE)}`,
+  ),
   depth: svg('<g>'.repeat(4000) + '</g>'.repeat(4000)),
   'a circle of references': svg(
     '<g id="a"><use href="#b"/><use href="#b"/></g><g id="b"><use href="#a"/><use href="#a"/></g>',

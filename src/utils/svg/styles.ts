@@ -9,7 +9,7 @@ const plain = (css: string): string =>
   css.replace(PARTS, part => (part.startsWith('/*') ? ' ' : part.replace(/[{};]/g, '')))
 
 /** Any letter can be written as its number. */
-const unescaped = (css: string): string =>
+export const unescaped = (css: string): string =>
   css
     .replace(/\\([\da-f]{1,6})\s?/gi, (_, code: string) => {
       const point = Number.parseInt(code, 16)

@@ -1,6 +1,6 @@
 import type { SvgNode } from './parseSvg'
 import { HostileSvg } from './readSvg'
-import { ANYTHING, type Declaration, readDeclarations, styleFinder } from './styles'
+import { ANYTHING, type Declaration, readDeclarations, styleFinder, unescaped } from './styles'
 
 /** In plain shapes. A browser needs two seconds for as many. */
 const MOST_SHAPES = 20_000
@@ -23,6 +23,7 @@ const EFFECTS: Record<string, number> = {
   lineargradient: 2,
   radialgradient: 2,
   stop: 0,
+  text: 10,
 }
 
 /** Drawn only where something refers to them. */
@@ -63,6 +64,14 @@ const attributeOf = ({ attributes }: SvgNode, name: string) =>
 
 export type ReadEmbedded = (address: string) => number
 
+/** Columns within columns double the work at each level, and each rule is compared with each element. */
+function refuseSlowLayout(css: string, written: string, elements: number): void {
+  if (/(?<!-)columns\b|column-(count|width)/i.test(unescaped(css + written))) throw new HostileSvg('Columns')
+  const rules = css.split('{').length
+  const farLooks = unescaped(css).match(/~|:(has|not|is|where|nth)/gi)?.length ?? 0
+  if (rules * elements > 5_000_000 || farLooks * elements > 50_000) throw new HostileSvg('Slow style')
+}
+
 /**
  * How much there is to draw, in plain shapes, once everything is drawn that elements refer to. Fails where that
  * grows beyond measure. In doubt an element counts for more.
@@ -75,11 +84,16 @@ export function weighSvg(svg: SvgNode, readEmbedded: ReadEmbedded): number {
   /** The longest side of anything. */
   let extent = 100
 
+  let elements = 0
+  let written = ''
+
   const visit = (node: SvgNode) => {
+    elements++
     const id = attributeOf(node, 'id')
     if (id !== undefined) addTo(byKey, keyOf(id), node)
     if (node.name === 'style') css += `${node.text}\n`
     for (const [name, value] of node.attributes) {
+      if (name === 'style') written += `${value}\n`
       if (/^(viewbox|width|height|r|rx|pathlength)$/.test(name)) extent = Math.max(extent, ...numbers(value))
       // Digits after a point don't count.
       if (/^(d|points)$/.test(name) && /(?:^|[^.\d])\d{6}|\de\d/.test(value))
@@ -88,6 +102,7 @@ export function weighSvg(svg: SvgNode, readEmbedded: ReadEmbedded): number {
     node.children.forEach(visit)
   }
   visit(svg)
+  refuseSlowLayout(css, written, elements)
   const stylesOf = styleFinder(css)
   if (/animation|transition/i.test(css)) isMoving = true
 
