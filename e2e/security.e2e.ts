@@ -70,7 +70,9 @@ test('the PIN is created, changed and asked for; the old one opens nothing', asy
   await seesText(page, "Old PIN can't be the same as new PIN")
   await shoot(page, 'security-same-pin')
   await typePin(page, '012345')
+  await seesText(page, 'Insert your new pin')
   await typePin(page, '654321')
+  await seesText(page, 'Confirm your new pin')
   await typePin(page, '654321')
   await page.getByTestId('LockScreen').waitFor({ state: 'detached' })
 
