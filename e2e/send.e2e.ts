@@ -1,3 +1,4 @@
+import type { Locator } from 'playwright-core'
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
 import { DEVNET_CONTRACTS, DEVNET_PHRASE } from '@/constants/devnet'
 import { services } from './network'
@@ -32,8 +33,17 @@ const textOf = (testID: string) => page.getByTestId(testID).last().innerText()
 
 const prepare = (token: string, amount: string | 'max') => prepareTransfer(page, { token, recipient, amount })
 
+/** The second tap comes when another screen may lie there already. */
+async function doubleTap(button: Locator) {
+  await button.click()
+  const box = await button.boundingBox()
+  if (!box) return
+  await page.waitForTimeout(120)
+  await page.mouse.click(box.x + box.width / 2, box.y + box.height / 2)
+}
+
 async function confirm() {
-  await press(page, 'confirm-send-button')
+  await doubleTap(page.getByTestId('confirm-send-button').last())
   await typePin(page)
   // Back on the home screen, with nothing left above it that was sent already.
   await page.getByTestId('confirm-send-button').waitFor({ state: 'detached' })

@@ -4,6 +4,7 @@ import { useBrowserTab } from '@/components/DApps/useBrowserTab'
 import { useNavAnimation } from '@/components/hooks/useNavAnimation'
 import { type RouteName, Routes } from '@/constants/routes'
 import { InAppLinkContext } from '@/design/components/InAppLinkContext'
+import { settlingLayout } from './settlingLayout'
 
 /** What a screen takes is typed beside it: the navigators only know names. */
 export type AnyRoutes = Record<string, object | undefined>
@@ -18,7 +19,9 @@ export type Screens = Partial<Record<RouteName, () => ComponentType>>
 const Stack = createNativeStackNavigator<AnyRoutes>()
 
 // Called as a function by the navigator: hooks need a component of their own.
-const screenLayout = ({ children }: { children: ReactElement }) => <InAppLinks>{children}</InAppLinks>
+const browsingLayout = ({ children }: { children: ReactElement }) => (
+  <InAppLinks>{settlingLayout({ children })}</InAppLinks>
+)
 
 function InAppLinks({ children }: { children: ReactElement }) {
   const { navigateWithTab } = useBrowserTab()
@@ -30,7 +33,7 @@ export function FeatureStack({ screens }: { screens: Screens }) {
   return (
     <Stack.Navigator
       screenOptions={{ headerShown: false, ...useNavAnimation() }}
-      screenLayout={Routes.BROWSER in screens ? screenLayout : undefined}
+      screenLayout={Routes.BROWSER in screens ? browsingLayout : settlingLayout}
     >
       {Object.entries(screens).map(([route, getScreen]) => (
         <Stack.Screen key={route} name={route} getComponent={getScreen} />

@@ -7,6 +7,7 @@ import { AppContainer, HiddenCollections, rampFlows, requestScreens, signingScre
 import { CreateWalletAppStack } from './CreateWalletAppStack'
 import type { AnyRoutes } from './FeatureStack'
 import { OnboardingStack } from './OnboardingStack'
+import { settlingLayout } from './settlingLayout'
 
 const Stack = createNativeStackNavigator<AnyRoutes>()
 
@@ -14,7 +15,7 @@ const Stack = createNativeStackNavigator<AnyRoutes>()
 export function SwitchStack() {
   const isNew = useWalletStatus() === WALLET_STATUS.FIRST_TIME_ACCESS
   return (
-    <Stack.Navigator screenOptions={{ headerShown: false }}>
+    <Stack.Navigator screenLayout={settlingLayout} screenOptions={{ headerShown: false }}>
       {isNew ? (
         <Stack.Screen name="OnboardingStack" component={OnboardingStack} />
       ) : (

@@ -1,12 +1,13 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, TouchableOpacity, type TouchableOpacityProps, type ViewStyle } from 'react-native'
 import { type HapticsLevel, triggerHaptics } from '@/design/HapticsService'
+import { usePress } from '@/design/hooks/usePress'
 import { useTheme } from '@/design/theme/useTheme'
 import { BaseText, type TextFontProps } from './BaseText'
 import { ButtonLoader } from './ButtonLoader'
 import { type ButtonSize, type ButtonVariant, buttonColors, buttonSizes } from './buttonStyle'
 import { mergeStyles } from './mergeStyles'
-import { runThenHaptics, touchMargin } from './press'
+import { touchMargin } from './press'
 import { percent, type SpacingProps } from './spacing'
 
 export type BaseButtonProps = Omit<TouchableOpacityProps, 'onPress' | 'disabled'> &
@@ -37,7 +38,7 @@ export type BaseButtonProps = Omit<TouchableOpacityProps, 'onPress' | 'disabled'
     flex?: number
   }
 
-/** A loading button still reacts: whatever sends, signs or deletes guards itself against a second press. */
+/** A loading button still reacts: whatever sends, signs or deletes also guards itself against a second press. */
 export function BaseButton({
   action,
   title,
@@ -81,8 +82,9 @@ export function BaseButton({
   const metrics = buttonSizes[size]
   const reactsWhileDisabled = Boolean(disabledAction ?? disabledActionHaptics)
 
+  const run = usePress(action, haptics)
   const onPress = () => {
-    if (!disabled) return runThenHaptics(action, haptics)
+    if (!disabled) return run()
     disabledAction?.()
     if (disabledActionHaptics) void triggerHaptics({ haptics: disabledActionHaptics })
   }

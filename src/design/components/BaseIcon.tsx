@@ -9,11 +9,12 @@ import {
   type ViewStyle,
 } from 'react-native'
 import type { HapticsLevel } from '@/design/HapticsService'
+import { usePress } from '@/design/hooks/usePress'
 import { useTheme } from '@/design/theme/useTheme'
 import { useI18nContext } from '@/i18n'
 import { Icon, type IconName } from './Icon'
 import { mergeStyles } from './mergeStyles'
-import { runThenHaptics, touchMargin } from './press'
+import { touchMargin } from './press'
 import type { SpacingProps } from './spacing'
 import { spokenName } from './spokenName'
 
@@ -58,6 +59,7 @@ export const BaseIcon = memo(function BaseIcon({
 }: BaseIconProps) {
   const { colors, isDark } = useTheme()
   const { LL } = useI18nContext()
+  const press = usePress(action, haptics)
   const background = bg ? 5 : 0
   const box: ViewStyle = {
     alignItems: 'center',
@@ -102,7 +104,7 @@ export const BaseIcon = memo(function BaseIcon({
       testID={wrapperID}
       disabled={disabled}
       hitSlop={touchMargin((size ?? DEFAULT_SIZE) + 2 * (padding + iconPadding))}
-      onPress={() => runThenHaptics(action, haptics)}
+      onPress={press}
       style={mergeStyles(
         {
           ...box,

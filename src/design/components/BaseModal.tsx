@@ -4,6 +4,7 @@ import { useReducedMotion } from 'react-native-reanimated'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { BaseSafeArea } from './BaseSafeArea'
 import { BaseView } from './BaseView'
+import { SettlingCover } from './SettlingCover'
 
 export type BaseModalProps = ModalProps & { isOpen: boolean; onClose: () => void }
 
@@ -28,6 +29,7 @@ export function BaseModal({ isOpen, onClose, transparent = false, children, ...r
               {children}
             </BaseView>
           </BaseSafeArea>
+          <SettlingCover />
         </BottomTabBarHeightContext>
       </SafeAreaProvider>
     </Modal>

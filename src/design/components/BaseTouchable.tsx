@@ -1,8 +1,8 @@
 import { TouchableOpacity, type TouchableOpacityProps } from 'react-native'
 import type { HapticsLevel } from '@/design/HapticsService'
+import { usePress } from '@/design/hooks/usePress'
 import type { TypographyFont } from '@/design/theme/typography'
 import { BaseText } from './BaseText'
-import { runThenHaptics } from './press'
 
 export type BaseTouchableProps = TouchableOpacityProps & {
   action?: () => void
@@ -21,8 +21,9 @@ export function BaseTouchable({
   children,
   ...rest
 }: BaseTouchableProps) {
+  const press = usePress(action, haptics)
   return (
-    <TouchableOpacity role="button" onPress={() => runThenHaptics(action, haptics)} {...rest}>
+    <TouchableOpacity role="button" onPress={press} {...rest}>
       {title ? (
         <BaseText typographyFont={font} underline={underlined}>
           {title}

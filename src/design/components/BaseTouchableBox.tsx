@@ -6,10 +6,10 @@ import {
   type ViewStyle,
 } from 'react-native'
 import type { HapticsLevel } from '@/design/HapticsService'
+import { usePress } from '@/design/hooks/usePress'
 import { useTheme } from '@/design/theme/useTheme'
 import { BaseView } from './BaseView'
 import { mergeStyles } from './mergeStyles'
-import { runThenHaptics } from './press'
 
 export type BaseTouchableBoxProps = TouchableOpacityProps &
   Pick<ViewStyle, 'flexDirection' | 'justifyContent' | 'alignItems' | 'flex'> & {
@@ -45,13 +45,14 @@ export function BaseTouchableBox({
   ...rest
 }: BaseTouchableBoxProps) {
   const { colors } = useTheme()
+  const press = usePress(action, haptics)
   return (
     <BaseView flex={flex} borderRadius={16} overflow="hidden" style={[{ width: w }, containerStyle]}>
       <TouchableOpacity
         role={action ? 'button' : undefined}
         activeOpacity={action ? 0.3 : 1}
         disabled={disabled ?? false}
-        onPress={() => runThenHaptics(action, haptics)}
+        onPress={press}
         style={mergeStyles(
           {
             flexDirection,

@@ -2,13 +2,12 @@ import { type PropsWithChildren, useEffect } from 'react'
 import { StyleSheet } from 'react-native'
 import { InertView } from './InertView'
 import { addSheet, useIsSheetLeaving, useTopSheet } from './openSheets'
-import { TapCover, useIsSettling } from './TapCover'
+import { SettlingCover } from './SettlingCover'
 
 /** Around a sheet and its backdrop, for as long as they are on the screen. */
 export function SheetDialog({ name, children }: PropsWithChildren<{ name: string }>) {
   const top = useTopSheet()
   const isLeaving = useIsSheetLeaving(name)
-  const isSettling = useIsSettling()
   useEffect(() => addSheet(name), [name])
   return (
     <InertView
@@ -19,7 +18,7 @@ export function SheetDialog({ name, children }: PropsWithChildren<{ name: string
       style={StyleSheet.absoluteFill}
     >
       {children}
-      {isSettling || isLeaving ? <TapCover /> : null}
+      <SettlingCover isLeaving={isLeaving} />
     </InertView>
   )
 }

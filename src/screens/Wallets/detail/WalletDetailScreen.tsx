@@ -12,6 +12,7 @@ import type { Routes } from '@/constants/routes'
 import { BaseSpacer } from '@/design/components/BaseSpacer'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseView } from '@/design/components/BaseView'
+import { untilSettled } from '@/design/components/SettlingCover'
 import { useBottomSheetModal } from '@/design/hooks/useBottomSheetModal'
 import { useI18nContext } from '@/i18n'
 import { showSuccessToast } from '@/platform/toast'
@@ -66,6 +67,7 @@ export function WalletDetailScreen() {
     if (!wallet) return
     dispatch(addAccountForDevice(wallet))
     showSuccessToast({ text1: LL.WALLET_MANAGEMENT_NOTIFICATION_CREATE_ACCOUNT_SUCCESS() })
+    return untilSettled()
   }
 
   return (
