@@ -129,6 +129,13 @@ test('a sale is paid once, and in full', async () => {
   await atRest(page)
   await expect.poll(isSignShown, SOON).toBe(false)
 
+  // The same amount once more is another sale.
+  await pressInside('trade.trade-placed')
+  await inside().getByLabel('QSK').fill('2')
+  await pressInside('trade.trade-created')
+  await expect.poll(isSignShown, SOON).toBe(true)
+  await atRest(page)
+
   // More than there is: nothing is sent in its place.
   await inside().getByLabel('QSK').fill('900000000')
   await pressInside('trade.trade-created')

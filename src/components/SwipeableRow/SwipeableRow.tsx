@@ -5,8 +5,12 @@ import { useTheme } from '@/design/theme/useTheme'
 import { useI18nContext } from '@/i18n'
 import { AccountUtils } from '@/utils/AccountUtils'
 import { DeleteUnderlay } from './DeleteUnderlay'
+import { rowRole } from './rowRole'
 import { SwipeableItem } from './SwipeableItem'
 import { closeRows, type SwipeableItemRefs, type SwipeHandle } from './swipeHandles'
+
+/** What a button within the row, or beneath it, does. */
+export type RowAction = { name: string; label: string; run: () => void }
 
 export type SwipeableRowProps<Item> = {
   item: Item
@@ -16,6 +20,8 @@ export type SwipeableRowProps<Item> = {
   handleTrashIconPress: (item: Item) => void
   /** False where the underlay offers no deletion for now: a screen reader offers none either. */
   canDelete?: boolean
+  /** To a screen reader the row is one element: what else can be done with it is offered by these. */
+  actions?: readonly RowAction[]
   /** Told which row is open. */
   setSelectedItem?: (item?: Item) => void
   onPress?: (item: Item) => void
@@ -43,6 +49,7 @@ export function SwipeableRow<Item>({
   swipeableItemRefs,
   handleTrashIconPress,
   canDelete = true,
+  actions = [],
   setSelectedItem,
   onPress,
   swipeEnabled = true,
@@ -84,6 +91,11 @@ export function SwipeableRow<Item>({
     closeRows(swipeableItemRefs)
     handleTrashIconPress(item)
   }
+  const spokenActions = [...actions]
+  // Who can't see the row can't find the swipe.
+  if (swipeEnabled && canDelete) {
+    spokenActions.push({ name: 'delete', label: LL.COMMON_BTN_REMOVE(), run: onDelete })
+  }
   const showHint = () => {
     const handle = swipeableItemRefs.current.get(itemKey)
     // A slow swipe can pass for a long press too.
@@ -117,11 +129,11 @@ export function SwipeableRow<Item>({
           onPressIn={closeOthers}
           onPress={() => !wasSwiped.current && onPress?.(item)}
           onLongPress={showHint}
-          // Who can't see the row can't find the swipe.
-          accessibilityActions={
-            swipeEnabled && canDelete ? [{ name: 'delete', label: LL.COMMON_BTN_REMOVE() }] : undefined
+          role={onPress && rowRole}
+          accessibilityActions={spokenActions.map(({ name, label }) => ({ name, label }))}
+          onAccessibilityAction={({ nativeEvent: { actionName } }) =>
+            spokenActions.find(({ name }) => name === actionName)?.run()
           }
-          onAccessibilityAction={onDelete}
           style={{ backgroundColor: colors.card, borderRadius: 12, overflow: 'hidden' }}
         >
           {children}

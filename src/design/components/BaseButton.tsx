@@ -1,5 +1,11 @@
 import type { ReactNode } from 'react'
-import { type StyleProp, TouchableOpacity, type TouchableOpacityProps, type ViewStyle } from 'react-native'
+import {
+  type GestureResponderEvent,
+  type StyleProp,
+  TouchableOpacity,
+  type TouchableOpacityProps,
+  type ViewStyle,
+} from 'react-native'
 import { type HapticsLevel, triggerHaptics } from '@/design/HapticsService'
 import { usePress } from '@/design/hooks/usePress'
 import { useTheme } from '@/design/theme/useTheme'
@@ -83,8 +89,8 @@ export function BaseButton({
   const reactsWhileDisabled = Boolean(disabledAction ?? disabledActionHaptics)
 
   const run = usePress(action, haptics)
-  const onPress = () => {
-    if (!disabled) return run()
+  const onPress = (event: GestureResponderEvent) => {
+    if (!disabled) return run(event)
     disabledAction?.()
     if (disabledActionHaptics) void triggerHaptics({ haptics: disabledActionHaptics })
   }

@@ -28,7 +28,12 @@ export const untilSettled = () => new Promise<void>(resolve => setTimeout(resolv
 
 /** Catches taps that were meant for what lay here before. */
 const TapCover = () => (
-  <View aria-hidden onStartShouldSetResponder={() => true} style={StyleSheet.absoluteFill} />
+  <View
+    aria-hidden
+    testID="settling"
+    onStartShouldSetResponder={() => true}
+    style={StyleSheet.absoluteFill}
+  />
 )
 
 type Props = {

@@ -1,5 +1,6 @@
-import { type PropsWithChildren, useEffect } from 'react'
-import { StyleSheet } from 'react-native'
+import { type PropsWithChildren, useEffect, useRef } from 'react'
+import { StyleSheet, type View } from 'react-native'
+import { moveFocusTo } from '@/platform/readerFocus'
 import { InertView } from './InertView'
 import { addSheet, useIsSheetLeaving, useTopSheet } from './openSheets'
 import { SettlingCover } from './SettlingCover'
@@ -8,9 +9,12 @@ import { SettlingCover } from './SettlingCover'
 export function SheetDialog({ name, children }: PropsWithChildren<{ name: string }>) {
   const top = useTopSheet()
   const isLeaving = useIsSheetLeaving(name)
+  const dialog = useRef<View>(null)
   useEffect(() => addSheet(name), [name])
+  useEffect(() => (dialog.current ? moveFocusTo(dialog.current) : undefined), [])
   return (
     <InertView
+      ref={dialog}
       isInert={top !== undefined && top !== name}
       role="dialog"
       aria-modal

@@ -8,10 +8,12 @@ const HIDDEN = { visible: false, bottomStyle: 0 }
 
 /** How far content at the bottom must rise to stay above the keyboard. */
 export function useKeyboard() {
-  const { top, bottom } = useSafeAreaInsets()
-  const { androidOnlyTabBarBottomMargin } = useTabBarBottomMargin()
+  const { bottom } = useSafeAreaInsets()
+  const { iosOnlyTabBarBottomMargin, androidOnlyTabBarBottomMargin } = useTabBarBottomMargin()
   const [keyboard, setKeyboard] = useState(HIDDEN)
-  const covered = top + bottom + androidOnlyTabBarBottomMargin
+  // Screens end above the tab bar. Without one, those of iOS reach the lower edge, those of Android the
+  // navigation bar; Android's height of the keyboard begins there too.
+  const covered = isIOS() ? iosOnlyTabBarBottomMargin : Math.max(0, androidOnlyTabBarBottomMargin - bottom)
 
   useEffect(() => {
     const shown = Keyboard.addListener(isIOS() ? 'keyboardWillShow' : 'keyboardDidShow', event =>

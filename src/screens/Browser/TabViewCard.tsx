@@ -8,6 +8,7 @@ import { BaseText } from '@/design/components/BaseText'
 import { BaseTouchable } from '@/design/components/BaseTouchable'
 import { COLORS } from '@/design/theme/palette'
 import { useTheme } from '@/design/theme/useTheme'
+import { useI18nContext } from '@/i18n'
 import { useApplicationSecurity } from '@/security/ApplicationSecurityContext'
 import { useAppDispatch, useAppSelector } from '@/store/hooks'
 import { selectCurrentTabId } from '@/store/selectors/discoverySelectors'
@@ -26,6 +27,7 @@ const strip = {
 
 export function TabViewCard({ tab }: { tab: BrowserTab }) {
   const { colors } = useTheme()
+  const { LL } = useI18nContext()
   const dispatch = useAppDispatch()
   const navigation = useNavigation()
   const { images } = useApplicationSecurity()
@@ -60,6 +62,7 @@ export function TabViewCard({ tab }: { tab: BrowserTab }) {
           name="icon-x"
           size={20}
           color={COLORS.WHITE}
+          aria-label={LL.BROWSER_CLOSE_TAB()}
           action={() => dispatch(closeTab(tab.id))}
           testID={`close-tab-${tab.title}`}
         />

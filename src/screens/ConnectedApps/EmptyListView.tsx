@@ -13,8 +13,9 @@ export function EmptyListView({ onAdd }: { onAdd: () => void }) {
         action={onAdd}
         testID="ConnectedApps-add"
         style={{
-          width: 140,
-          height: 100,
+          minWidth: 140,
+          minHeight: 100,
+          padding: 12,
           borderRadius: 16,
           backgroundColor: COLORS.LIME_GREEN,
           alignItems: 'center',
@@ -22,7 +23,7 @@ export function EmptyListView({ onAdd }: { onAdd: () => void }) {
         }}
       >
         <BaseIcon name="icon-plus" size={55} color={COLORS.DARK_PURPLE} />
-        <BaseText typographyFont="bodyBold" color={COLORS.DARK_PURPLE}>
+        <BaseText typographyFont="bodyBold" align="center" color={COLORS.DARK_PURPLE}>
           {LL.ADD_APP()}
         </BaseText>
       </BaseTouchable>

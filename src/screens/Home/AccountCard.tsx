@@ -19,7 +19,8 @@ type Props = {
   openQRCodeSheet: () => void
 }
 
-const HEIGHT = 162
+/** With large letters it takes more. */
+const LEAST_HEIGHT = 162
 
 /** Whose coins these are, and what they are worth. */
 export const AccountCard = memo(function AccountCard({
@@ -41,7 +42,8 @@ export const AccountCard = memo(function AccountCard({
       borderRadius={12}
       p={16}
       justifyContent="space-between"
-      style={{ height: HEIGHT }}
+      gap={12}
+      style={{ minHeight: LEAST_HEIGHT }}
     >
       <BaseView flexDirection="row" justifyContent="space-between" alignItems="flex-start" gap={12}>
         <BaseView flexDirection="row" flex={1} gap={12}>
@@ -58,16 +60,12 @@ export const AccountCard = memo(function AccountCard({
             {AccountUtils.isObservedAccount(account) ? (
               <WatchedAccountBadge bg={colors.background} textColor={colors.text} />
             ) : (
-              <BaseView flexDirection="row" alignItems="center">
+              // Below the badge there is room for the end of the name, which tells two of one model apart.
+              <BaseView gap={4}>
                 {account.device?.type === DEVICE_TYPE.LEDGER ? (
-                  <LedgerBadge mr={8} bg={colors.textReversed} logoStyle={{ color: colors.text }} />
+                  <LedgerBadge bg={colors.textReversed} logoStyle={{ color: colors.text }} />
                 ) : null}
-                <BaseText
-                  typographyFont="captionMedium"
-                  color={colors.textReversed}
-                  numberOfLines={1}
-                  flexShrink={1}
-                >
+                <BaseText typographyFont="captionMedium" color={colors.textReversed} numberOfLines={2}>
                   {account.device?.alias}
                 </BaseText>
               </BaseView>

@@ -33,9 +33,11 @@ export function CoinifyPayWebView({ currentAmount, destinationAddress, target }:
   const qsk = useAppSelector(selectQskTokenWithBalance)
   const [opening] = useState(randomUUID)
   const [deposit, setDeposit] = useState<Deposit>()
+  const [sale, setSale] = useState(1)
 
+  // A message without an id may be repeated; the same amount is another sale once the one before was placed.
   const requestKey =
-    deposit && `coinify:${deposit.tradeId ?? `${opening}:${deposit.address}:${deposit.amount}`}`
+    deposit && `coinify:${deposit.tradeId ?? `${opening}:${sale}:${deposit.address}:${deposit.amount}`}`
   const isPaid = useIsPaid(requestKey)
 
   const hear = (text: string) => {
@@ -44,6 +46,7 @@ export function CoinifyPayWebView({ currentAmount, destinationAddress, target }:
     if (event === 'trade.trade-created' && target === 'sell') setDeposit(readDeposit(context))
     if (event === 'trade.trade-placed') {
       setDeposit(undefined)
+      setSale(last => last + 1)
       track(completed[target], { provider })
     }
   }

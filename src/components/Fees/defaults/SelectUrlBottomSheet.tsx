@@ -27,6 +27,7 @@ export function SelectUrlBottomSheet({
   const urls = useAppSelector(selectDelegationUrls)
   const [addUrlMode, setAddUrlMode] = useState(false)
   const [newUrl, setNewUrl] = useState('')
+  const isAdding = addUrlMode || urls.length === 0
 
   const startAfresh = () => {
     setAddUrlMode(false)
@@ -35,8 +36,15 @@ export function SelectUrlBottomSheet({
   }
   const shared = { setAddUrlMode, setSelectedDelegationUrl, onCloseBottomSheet: onClose }
   return (
-    <BaseBottomSheet ref={ref} snapPoints={['40%']} onDismiss={startAfresh} contentStyle={{ gap: 16 }}>
-      {addUrlMode || urls.length === 0 ? (
+    <BaseBottomSheet
+      ref={ref}
+      snapPoints={['40%']}
+      // The form scrolls: with large letters it is higher than the list's share of the screen.
+      dynamicHeight={isAdding}
+      onDismiss={startAfresh}
+      contentStyle={{ gap: 16 }}
+    >
+      {isAdding ? (
         <AddUrl {...shared} {...{ addUrlMode, newUrl, setNewUrl }} />
       ) : (
         <UrlList {...shared} urls={urls} selectedDelegationUrl={selectedDelegationUrl} />

@@ -12,8 +12,9 @@ import type { ActivityRow } from '../rows/activityRow'
 import { useRowContext } from '../rows/useRowContext'
 import { DayHeading } from './DayHeading'
 import { HistoryNotice } from './HistoryNotice'
-import { type HistoryItem, historyItems, startOfDay } from './historyItems'
+import { type HistoryItem, historyItems } from './historyItems'
 import { SkeletonActivityBox } from './SkeletonActivityBox'
+import { useToday } from './useToday'
 
 type Props = {
   /** Newest first. */
@@ -35,8 +36,7 @@ export const ActivitySectionList = memo(function ActivitySectionList(props: Prop
   const { colors } = useTheme()
   const navigation = useNavigation()
   const context = useRowContext()
-  // A list that stays open over midnight must not go on calling its entries today's.
-  const today = startOfDay(Date.now())
+  const today = useToday()
   const items = useMemo(() => historyItems(activities, today), [activities, today])
 
   const openDetails = useCallback(

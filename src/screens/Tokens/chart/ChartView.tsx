@@ -6,6 +6,7 @@ import { LineChart } from '@/components/Tokens/LineChart'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseView } from '@/design/components/BaseView'
 import { triggerImpact } from '@/design/HapticsService'
+import { useLatest } from '@/design/hooks/useLatest'
 import { useI18nContext } from '@/i18n'
 import { SCREEN_WIDTH } from '@/platform/screen'
 import type { FungibleToken } from '@/types'
@@ -28,7 +29,10 @@ const PRESS = 150
 
 function useScrubbing() {
   const { data, index } = useChartCursor()
+  // New prices make no new gesture: it would never hear that the finger has left.
+  const latest = useLatest(data)
   return useMemo(() => {
+    const pointUnder = (x: number) => pointAt(x, BOX.width, latest.current.length)
     let shown = NO_POINT
     const show = (point: number) => {
       if (point === shown) return
@@ -43,9 +47,9 @@ function useScrubbing() {
         .runOnJS(true)
         .onStart(({ x }) => {
           isFollowing = true
-          show(pointAt(x, BOX.width, data.length))
+          show(pointUnder(x))
         })
-        .onUpdate(({ x }) => show(pointAt(x, BOX.width, data.length)))
+        .onUpdate(({ x }) => show(pointUnder(x)))
         .onFinalize(() => {
           if (isFollowing) show(NO_POINT)
           isFollowing = false
@@ -54,7 +58,7 @@ function useScrubbing() {
     // A swipe up or down scrolls the page.
     const drag = Gesture.Pan().activeOffsetX([-5, 5]).failOffsetY([-10, 10])
     return Gesture.Race(follow(Gesture.Pan().activateAfterLongPress(PRESS)), follow(drag))
-  }, [data, index])
+  }, [latest, index])
 }
 
 /** The price over time, to be read point by point with a finger. */

@@ -21,7 +21,7 @@ export const ActionsButtonGroup = memo(function ActionsButtonGroup({ actions, is
   // Longer words find no room beside their icons. All buttons look alike, so one decides for its row.
   const isStacked = actions.some(({ name, iconOnly }) => !iconOnly && name.length > LONGEST_BESIDE_ICON)
   return (
-    <BaseView flexDirection="row" gap={8} style={{ height: SIZE }}>
+    <BaseView flexDirection="row" gap={8} style={{ minHeight: SIZE }}>
       {actions.map(({ name, icon, action, disabled = false, iconOnly = false, testID }) => (
         <BaseTouchable
           key={name}
@@ -33,13 +33,13 @@ export const ActionsButtonGroup = memo(function ActionsButtonGroup({ actions, is
           style={{
             flexGrow: 1,
             flexShrink: 1,
-            flexBasis: isQsk ? 0 : 'auto',
-            height: SIZE,
+            flexBasis: isQsk && !isStacked ? 0 : 'auto',
+            minHeight: SIZE,
             flexDirection: isStacked ? 'column' : 'row',
             alignItems: 'center',
             justifyContent: 'center',
             gap: isStacked ? 1 : 8,
-            paddingHorizontal: 4,
+            paddingHorizontal: isStacked ? 2 : 4,
             borderRadius: 8,
             borderWidth: disabled ? 0 : 1,
             borderColor: colors.cardBorder,
@@ -50,8 +50,9 @@ export const ActionsButtonGroup = memo(function ActionsButtonGroup({ actions, is
           {icon}
           {iconOnly ? null : (
             <BaseText
-              typographyFont="captionSemiBold"
+              typographyFont={isStacked ? 'smallCaptionSemiBold' : 'captionSemiBold'}
               numberOfLines={1}
+              adjustsFontSizeToFit
               color={disabled ? look.disabledText : colors.text}
             >
               {name}

@@ -1,8 +1,5 @@
-import { useNavigation } from '@react-navigation/native'
 import { memo } from 'react'
 import { useQns } from '@/chain/names/useQns'
-import { useSetSelectedAccount } from '@/components/hooks/useSetSelectedAccount'
-import { Routes } from '@/constants/routes'
 import { BaseButton } from '@/design/components/BaseButton'
 import { BaseIcon } from '@/design/components/BaseIcon'
 import { BaseText } from '@/design/components/BaseText'
@@ -14,6 +11,7 @@ import { useI18nContext } from '@/i18n'
 import type { Account } from '@/types'
 import { AddressUtils } from '@/utils/AddressUtils'
 import { AccountDetailFiatBalance } from './AccountDetailFiatBalance'
+import { useClaim } from './useClaim'
 
 type Props = {
   account: Account
@@ -39,12 +37,7 @@ export const AccountDetailBox = memo(function AccountDetailBox({
   const { colors } = useTheme()
   const { name } = useQns({ address: account.address })
   const { onCopyToClipboard } = useCopyClipboard()
-  const { navigate } = useNavigation()
-  const { onSetSelectedAccount } = useSetSelectedAccount()
-  const claim = () => {
-    onSetSelectedAccount(account)
-    navigate(Routes.CLAIM_USERNAME)
-  }
+  const claim = useClaim(account)
   const opacity = isDisabled ? 0.7 : 1
   return (
     <BaseView

@@ -31,6 +31,9 @@ const CloudKitModalReminder = lazy(async () => ({
 
 const newWallet = { derivationPath: DerivationPath.QSK }
 
+/** Of these names the first letters are no word, and no abbreviation either. */
+const WHOLE_NAMES: readonly string[] = ['hi', 'tw', 'zh']
+
 /** The first screen of a new user. */
 export function WelcomeScreen() {
   const { LL } = useI18nContext()
@@ -56,6 +59,7 @@ export function WelcomeScreen() {
     importSheet.onOpen()
   }
   const languageName = languages.find(({ code }) => code === language)?.name ?? language
+  const shortName = WHOLE_NAMES.includes(language) ? languageName : languageName.slice(0, 3).toUpperCase()
 
   return (
     <Layout
@@ -103,7 +107,7 @@ export function WelcomeScreen() {
               aria-label={languageName}
               size="sm"
               variant="outline"
-              title={languageName.slice(0, 3).toUpperCase()}
+              title={shortName}
               action={languageSheet.onOpen}
               rightIcon={
                 <BaseIcon

@@ -1,0 +1,2 @@
+/** What a screen reader calls a row that opens something. */
+export const rowRole = 'button'

@@ -1,0 +1,2 @@
+/** In browsers no button may stand inside another, and rows hold some. */
+export const rowRole = undefined
