@@ -161,6 +161,7 @@ test("the phone's back button refuses what is asked, and leaves the page open", 
 
 test('another own account is changed to, and then the page asks again', async () => {
   const askFor = async (signer: string) => {
+    await atRest(page)
     await inside().locator('#signer').click()
     await page.keyboard.press('ControlOrMeta+A')
     await page.keyboard.insertText(signer)

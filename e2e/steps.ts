@@ -29,7 +29,9 @@ export const atRest = (page: Page) =>
     for (let same = 0; same < FRAMES; ) {
       await new Promise(requestAnimationFrame)
       const now = look(document.body)
-      same = now === last ? same + 1 : 0
+      // What has just come on view takes no taps yet.
+      const isSettling = document.querySelector('[data-testid=settling]') !== null
+      same = now === last && !isSettling ? same + 1 : 0
       if (performance.now() - start > LIMIT) throw new Error('the page never comes to rest')
       last = now
     }
