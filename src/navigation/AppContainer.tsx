@@ -24,10 +24,12 @@ export const HiddenCollections = fromWallet(loaded => loaded.BlackListedCollecti
 
 /** What dApps ask for. */
 export const requestScreens = {
-  [Routes.CONNECTED_APP_SEND_TRANSACTION_SCREEN]: fromWallet(loaded => loaded.SendTransactionScreen),
-  [Routes.CONNECTED_APP_SIGN_TYPED_MESSAGE_SCREEN]: fromWallet(loaded => loaded.SignDataMessageScreen),
-  [Routes.CONNECTED_APP_SIGN_MESSAGE_SCREEN]: fromWallet(loaded => loaded.SignMessageScreen),
-  [Routes.DAPP_CHANGE_ACCOUNT_SCREEN]: fromWallet(loaded => loaded.DappChangeAccountScreen),
+  [Routes.CONNECTED_APP_SEND_TRANSACTION_SCREEN]: fromWallet(loaded => loaded.requests.SendTransactionScreen),
+  [Routes.CONNECTED_APP_SIGN_TYPED_MESSAGE_SCREEN]: fromWallet(
+    loaded => loaded.requests.SignDataMessageScreen,
+  ),
+  [Routes.CONNECTED_APP_SIGN_MESSAGE_SCREEN]: fromWallet(loaded => loaded.requests.SignMessageScreen),
+  [Routes.DAPP_CHANGE_ACCOUNT_SCREEN]: fromWallet(loaded => loaded.requests.DappChangeAccountScreen),
 }
 
 /** Buying and selling. */
@@ -37,9 +39,9 @@ export const rampFlows = {
 }
 
 export const signingScreens = {
-  [Routes.LEDGER_SIGN_TRANSACTION]: fromWallet(loaded => loaded.LedgerSignTransaction),
-  [Routes.LEDGER_SIGN_CERTIFICATE]: fromWallet(loaded => loaded.LedgerSignCertificate),
-  [Routes.LEDGER_SIGN_MESSAGE]: fromWallet(loaded => loaded.LedgerSignMessage),
+  [Routes.LEDGER_SIGN_TRANSACTION]: fromWallet(loaded => loaded.requests.LedgerSignTransaction),
+  [Routes.LEDGER_SIGN_CERTIFICATE]: fromWallet(loaded => loaded.requests.LedgerSignCertificate),
+  [Routes.LEDGER_SIGN_MESSAGE]: fromWallet(loaded => loaded.requests.LedgerSignMessage),
 }
 
 const SelectDevice = fromWallet(loaded => loaded.SelectLedgerDevice)

@@ -1,5 +1,6 @@
 import { CommonActions, StackActions, useNavigation, useNavigationState } from '@react-navigation/native'
 import { useCallback, useEffect, useState } from 'react'
+import { RequestBoundary } from '@/components/DApps/RequestBoundary'
 import { useSetSelectedAccount } from '@/components/hooks/useSetSelectedAccount'
 import { type RouteName, Routes } from '@/constants/routes'
 import type { DAppRequest } from '@/dapps/DAppRequest'
@@ -168,10 +169,10 @@ export function DappRequestHost() {
   if (onView && !hasBeenAsked) setHasBeenAsked(true)
   if (!hasBeenAsked) return null
   return (
-    <>
+    <RequestBoundary request={onView?.request}>
       <ConnectBottomSheet />
       <ChangeAccountNetworkBottomSheet />
       <CertificateBottomSheet />
-    </>
+    </RequestBoundary>
   )
 }

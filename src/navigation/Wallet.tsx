@@ -1,9 +1,17 @@
 import { useCallback } from 'react'
 import { TransferEventListener } from '@/chain/beats/TransferEventListener'
+import { withRequestBoundary } from '@/components/DApps/RequestBoundary'
 import { useOpenInTab } from '@/components/hooks/useOpenInTab'
 import { NotificationsProvider } from '@/components/Notifications/NotificationsProvider'
 import { Routes } from '@/constants/routes'
 import type { PushTap } from '@/platform/push'
+import { DappChangeAccountScreen } from '@/screens/DappRequests/DappChangeAccountScreen'
+import { SendTransactionScreen } from '@/screens/DappRequests/SendTransactionScreen'
+import { SignDataMessageScreen } from '@/screens/DappRequests/SignDataMessageScreen'
+import { SignMessageScreen } from '@/screens/DappRequests/SignMessageScreen'
+import { LedgerSignCertificate } from '@/screens/Ledger/LedgerSignCertificate'
+import { LedgerSignMessage } from '@/screens/Ledger/LedgerSignMessage'
+import { LedgerSignTransaction } from '@/screens/Ledger/LedgerSignTransaction'
 import { useAppDispatch } from '@/store/hooks'
 import { setSelectedAccount } from '@/store/slices/accountSlice'
 import { DappRequestHost } from './DappRequestHost'
@@ -11,19 +19,23 @@ import { notificationTarget } from './notificationTarget'
 import { TabStack } from './TabStack'
 import { WalletConnectHost } from './WalletConnectHost'
 
-export { DappChangeAccountScreen } from '@/screens/DappRequests/DappChangeAccountScreen'
-export { SendTransactionScreen } from '@/screens/DappRequests/SendTransactionScreen'
-export { SignDataMessageScreen } from '@/screens/DappRequests/SignDataMessageScreen'
-export { SignMessageScreen } from '@/screens/DappRequests/SignMessageScreen'
-export { LedgerSignCertificate } from '@/screens/Ledger/LedgerSignCertificate'
-export { LedgerSignMessage } from '@/screens/Ledger/LedgerSignMessage'
-export { LedgerSignTransaction } from '@/screens/Ledger/LedgerSignTransaction'
 export { BlackListedCollectionsScreen } from '@/screens/NFTs/BlackListedCollectionsScreen'
 export { BackupWalletStack } from '@/screens/Security/upgrade/BackupWalletStack'
 export { EnableAdditionalSettings } from '@/screens/Wallets/ledger/EnableAdditionalSettings'
 export { SelectLedgerAccounts } from '@/screens/Wallets/ledger/SelectLedgerAccounts'
 export { SelectLedgerDevice } from '@/screens/Wallets/ledger/SelectLedgerDevice'
 export { BuyStack, SellStack } from './rampStacks'
+
+/** Whatever shows what strangers ask for. */
+export const requests = {
+  DappChangeAccountScreen: withRequestBoundary(DappChangeAccountScreen),
+  SendTransactionScreen: withRequestBoundary(SendTransactionScreen),
+  SignDataMessageScreen: withRequestBoundary(SignDataMessageScreen),
+  SignMessageScreen: withRequestBoundary(SignMessageScreen),
+  LedgerSignCertificate: withRequestBoundary(LedgerSignCertificate),
+  LedgerSignMessage: withRequestBoundary(LedgerSignMessage),
+  LedgerSignTransaction: withRequestBoundary(LedgerSignTransaction),
+}
 
 export function Wallet() {
   const dispatch = useAppDispatch()

@@ -14,6 +14,7 @@ import { createPendingDappTransactionActivity } from './pendingActivities'
 import {
   addPendingNFTtransferTransactionActivity,
   addPendingTransferTransactionActivity,
+  addSignCertificateActivity,
   addSignTypedDataActivity,
 } from './recordActivities'
 import { validateAndUpsertActivity } from './validateAndUpsertActivity'
@@ -129,9 +130,18 @@ describe('recording', () => {
     expect(createPendingDappTransactionActivity({ transaction: elsewhere }).genesisId).toBeUndefined()
   })
 
-  it('keeps signed data with its signer', () => {
-    store.dispatch(addSignTypedDataActivity('https://quay', { signer: bob.address }))
+  it('keeps signed data with its signer, and of a long content only the beginning', () => {
+    const signed = { signer: bob.address, timestamp: 5, signature: '0x12', domain: { name: 'Quay' } }
+    const request = { ...signed, types: { Order: [] }, appName: 'Quay', value: { note: 'a'.repeat(400_000) } }
+    store.dispatch(addSignTypedDataActivity('https://quay', request))
     expect(recorded()).toMatchObject({ from: bob.address, sender: 'https://quay', isTransaction: false })
+    expect(recorded().typedData).toEqual({ ...signed, value: { note: expect.stringMatching(/^a+…$/) } })
+    expect(JSON.stringify(recorded()).length).toBeLessThan(6000)
+  })
+
+  it('keeps the beginning of a long certificate', () => {
+    store.dispatch(addSignCertificateActivity('Quay', 'https://quay', 'b'.repeat(400_000), 'agreement'))
+    expect(recorded().content).toBe(`${'b'.repeat(5000)}…`)
   })
 })
 

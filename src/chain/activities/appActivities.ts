@@ -1,5 +1,6 @@
 import { randomUUID } from '@/platform/uuid'
 import { type Activity, ActivityType, type Network } from '@/types'
+import { cutText, cutValue } from '@/utils/cutContent'
 
 const createAppActivity = (type: ActivityType, network: Network, from: string): Activity => ({
   from,
@@ -36,18 +37,28 @@ export const createSignCertificateActivity = (
   ...createAppActivity(ActivityType.SIGN_CERT, network, from),
   name,
   linkUrl,
-  content,
+  content: content && cutText(content),
   purpose,
 })
 
+export interface SignedTypedData {
+  domain: object
+  value: unknown
+  signer: string
+  /** Seconds since the epoch. */
+  timestamp: number
+  signature: string
+}
+
+/** Keeps what the details show, not the request around it: the state is written whole at each change. */
 export const createSingTypedDataActivity = (
   network: Network,
   from: string,
   sender: string,
-  typedData: unknown,
+  { domain, value, signer, timestamp, signature }: SignedTypedData,
 ): Activity => ({
   ...createAppActivity(ActivityType.SIGN_TYPED_DATA, network, from),
-  typedData,
+  typedData: { domain: cutValue(domain), value: cutValue(value), signer, timestamp, signature },
   sender,
   clauses: [],
 })

@@ -8,6 +8,7 @@ import {
   createConnectedAppActivity,
   createSignCertificateActivity,
   createSingTypedDataActivity,
+  type SignedTypedData,
 } from './appActivities'
 import {
   createPendingDappTransactionActivity,
@@ -73,7 +74,7 @@ export const addSignCertificateActivity = (
     createSignCertificateActivity(network, address, name, linkUrl, content, purpose),
   )
 
-export const addSignTypedDataActivity = (sender: string, typedData: { signer: string }): AppThunk =>
+export const addSignTypedDataActivity = (sender: string, typedData: SignedTypedData): AppThunk =>
   record(network => createSingTypedDataActivity(network, typedData.signer, sender, typedData))
 
 /** What a sent transaction is put on record as. Plain data: it can travel with a route, and outlives its screen. */

@@ -1,5 +1,6 @@
 import { memo, useState } from 'react'
 import { FlatList } from 'react-native'
+import { useFormatFiat } from '@/components/Fiat/useFormatFiat'
 import { PaginatedDot } from '@/components/Pagination/PaginatedDot'
 import { BaseIcon } from '@/design/components/BaseIcon'
 import { BaseText } from '@/design/components/BaseText'
@@ -14,6 +15,8 @@ import { type ClauseLine, clausePage } from './clausePage'
 
 /** Leaves room for the margins of the screen and of the card. */
 const PAGE_WIDTH = SCREEN_WIDTH - 80
+
+const layoutOf = (_: unknown, index: number) => ({ length: PAGE_WIDTH, offset: PAGE_WIDTH * index, index })
 
 function ClauseDetail({ title, value, copy, border }: ClauseLine & { border: boolean }) {
   const { colors } = useTheme()
@@ -42,6 +45,7 @@ type Props = { clausesMetadata: readonly InterpretedClause[] }
 export const ClausesCarousel = memo(function ClausesCarousel({ clausesMetadata }: Props) {
   const { colors } = useTheme()
   const { LL } = useI18nContext()
+  const { formatLocale } = useFormatFiat()
   const [pageIdx, setPageIdx] = useState(0)
   const hasSeveral = clausesMetadata.length > 1
   return (
@@ -54,6 +58,10 @@ export const ClausesCarousel = memo(function ClausesCarousel({ clausesMetadata }
         pagingEnabled
         data={clausesMetadata}
         keyExtractor={(_, index) => `clause-${index}`}
+        // Without them the list goes on to draw a thousand pages that nobody has turned to.
+        getItemLayout={layoutOf}
+        initialNumToRender={1}
+        windowSize={3}
         scrollEnabled={hasSeveral}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
@@ -61,7 +69,7 @@ export const ClausesCarousel = memo(function ClausesCarousel({ clausesMetadata }
         style={{ width: PAGE_WIDTH, flexGrow: 0 }}
         renderItem={({ item }) => (
           <BaseView style={{ width: PAGE_WIDTH }}>
-            {clausePage(item, LL).map((line, index, lines) => (
+            {clausePage(item, LL, formatLocale).map((line, index, lines) => (
               <ClauseDetail key={line.title} {...line} border={index < lines.length - 1} />
             ))}
           </BaseView>

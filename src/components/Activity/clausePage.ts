@@ -1,6 +1,7 @@
 import type { TranslationFunctions } from '@/i18n'
 import { ClauseType, type InterpretedClause } from '@/types'
 import { AddressUtils } from '@/utils/AddressUtils'
+import { BigNutils } from '@/utils/BigNutils'
 
 export interface ClauseLine {
   title: string
@@ -18,6 +19,14 @@ const TYPES: Record<ClauseType, (LL: TranslationFunctions) => string> = {
   [ClauseType.SWAP_TOKENS_FOR_TOKENS]: LL => LL.CONNECTED_APP_swap_tokens_for_tokens(),
 }
 
+export const clauseType = (type: ClauseType, LL: TranslationFunctions): string => TYPES[type](LL)
+
+const MOST_PLACES = 78
+
+/** Every digit of an amount, in the way that the user reads numbers. */
+export const wholeAmount = (amount: string, locale?: string): string =>
+  BigNutils(amount).toTokenFormat_string(MOST_PLACES, locale)
+
 /** Where a swap goes is inside its data: the recipient alone would read as a payment. */
 const NAMES_RECIPIENT: readonly ClauseType[] = [ClauseType.TRANSFER, ClauseType.CONTRACT_CALL]
 
@@ -25,8 +34,9 @@ const NAMES_RECIPIENT: readonly ClauseType[] = [ClauseType.TRANSFER, ClauseType.
 export function clausePage(
   { type, to, data, tokenSymbol, exactAmount }: InterpretedClause,
   LL: TranslationFunctions,
+  locale?: string,
 ): ClauseLine[] {
-  const lines: ClauseLine[] = [{ title: LL.TYPE(), value: TYPES[type](LL) }]
+  const lines: ClauseLine[] = [{ title: LL.TYPE(), value: clauseType(type, LL) }]
   if (to && NAMES_RECIPIENT.includes(type)) {
     const copy = { text: to, name: LL.COMMON_LBL_ADDRESS() }
     lines.push({ title: LL.TO(), value: AddressUtils.humanAddress(to), copy })
@@ -35,7 +45,7 @@ export function clausePage(
     const copy = { text: data, name: LL.COMMON_LBL_DATA() }
     lines.push({ title: LL.CONTRACT_DATA(), value: AddressUtils.humanAddress(data, 7, 9), copy })
   } else {
-    if (exactAmount) lines.push({ title: LL.SEND_AMOUNT(), value: exactAmount })
+    if (exactAmount) lines.push({ title: LL.SEND_AMOUNT(), value: wholeAmount(exactAmount, locale) })
     if (tokenSymbol) lines.push({ title: LL.TOKEN_SYMBOL(), value: tokenSymbol })
   }
   return lines

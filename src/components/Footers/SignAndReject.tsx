@@ -5,12 +5,15 @@ import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-na
 import { BaseButton } from '@/design/components/BaseButton'
 import { BaseSpacer } from '@/design/components/BaseSpacer'
 import { useTheme } from '@/design/theme/useTheme'
-import { OPAQUE_FROM } from './fade'
 import { isFooterShown } from './followScroll'
 import { footerSpring } from './footerSpring'
 
 /** The host ends its scrolling content with a blank as high as the footer. */
-export const SIGN_AND_REJECT_HEIGHT = 194
+export const SIGN_AND_REJECT_HEIGHT = 160
+/** Above the buttons the footer only fades what lies under it. */
+const FADE = 32
+/** What can't be read under the footer. */
+export const SIGN_AND_REJECT_COVER = SIGN_AND_REJECT_HEIGHT - FADE / 2
 
 export type SignAndRejectRef = {
   onScroll: (event: NativeSyntheticEvent<Partial<NativeScrollEvent>>) => void
@@ -22,6 +25,8 @@ type Props = {
   onConfirm: () => void
   onReject: () => void
   confirmButtonDisabled?: boolean
+  /** Leads to the reason. */
+  onConfirmDisabled?: () => void
   isConfirmLoading?: boolean
   rejectButtonDisabled?: boolean
   isRejectLoading?: boolean
@@ -34,6 +39,7 @@ export function SignAndReject({
   onConfirm,
   onReject,
   confirmButtonDisabled = false,
+  onConfirmDisabled,
   isConfirmLoading = false,
   rejectButtonDisabled = false,
   isRejectLoading = false,
@@ -66,7 +72,7 @@ export function SignAndReject({
     <Animated.View style={[styles.footer, position]} testID="SignAndReject">
       <LinearGradient
         colors={[colors.backgroundTransparent, colors.background]}
-        locations={OPAQUE_FROM}
+        locations={[0, FADE / SIGN_AND_REJECT_HEIGHT]}
         style={styles.fade}
       >
         <BaseButton
@@ -76,8 +82,9 @@ export function SignAndReject({
           action={onConfirm}
           isLoading={isConfirmLoading}
           disabled={confirmButtonDisabled}
+          disabledAction={onConfirmDisabled}
         />
-        <BaseSpacer height={16} />
+        <BaseSpacer height={12} />
         <BaseButton
           w={100}
           variant="outline"
@@ -95,5 +102,11 @@ export function SignAndReject({
 
 const styles = StyleSheet.create({
   footer: { position: 'absolute', left: 0, width: '100%', height: SIGN_AND_REJECT_HEIGHT },
-  fade: { width: '100%', height: SIGN_AND_REJECT_HEIGHT, padding: 16, alignItems: 'center' },
+  fade: {
+    width: '100%',
+    height: SIGN_AND_REJECT_HEIGHT,
+    paddingHorizontal: 16,
+    paddingTop: FADE,
+    alignItems: 'center',
+  },
 })

@@ -3,6 +3,11 @@ import { ScrollView, View } from 'react-native'
 import { Dot, EmptyDot } from './Dot'
 import { clampPage, FEWEST_TO_SCROLL, stripOffset } from './dotStyle'
 
+/** The window is narrower than so many dots on either side: of a thousand only these are drawn. */
+const NEAR = 10
+/** Of a far dot with its margins. */
+const SMALLEST_WIDTH = 9
+
 type Props = {
   pageIdx: number
   maxPage: number
@@ -22,9 +27,14 @@ export function PaginatedDot({ pageIdx, maxPage, activeDotColor, inactiveDotColo
     strip.current?.scrollTo({ x: offset, animated: true })
   }, [offset])
 
-  const dots = Array.from({ length: maxPage }, (_, idx) => (
-    <Dot key={idx} idx={idx} pageIdx={page} {...{ maxPage, activeDotColor, inactiveDotColor, ratio }} />
-  ))
+  const first = Math.max(0, page - NEAR)
+  const end = Math.min(maxPage, page + NEAR + 1)
+  const dots = Array.from({ length: end - first }, (_, position) => {
+    const idx = first + position
+    return (
+      <Dot key={idx} idx={idx} pageIdx={page} {...{ maxPage, activeDotColor, inactiveDotColor, ratio }} />
+    )
+  })
   return (
     <View
       aria-hidden
@@ -44,7 +54,9 @@ export function PaginatedDot({ pageIdx, maxPage, activeDotColor, inactiveDotColo
         >
           <EmptyDot ratio={ratio} />
           <EmptyDot ratio={ratio} />
+          <View style={{ width: first * SMALLEST_WIDTH * ratio }} />
           {dots}
+          <View style={{ width: (maxPage - end) * SMALLEST_WIDTH * ratio }} />
           <EmptyDot ratio={ratio} />
           <EmptyDot ratio={ratio} />
         </ScrollView>

@@ -10,7 +10,6 @@ import { Routes } from '@/constants/routes'
 import type { CertificateRequest, DAppRequest } from '@/dapps/DAppRequest'
 import { requestLine } from '@/dapps/RequestLine'
 import { useRequestSheet } from '@/dapps/useRequestSheet'
-import { BaseText } from '@/design/components/BaseText'
 import { useBottomSheetModal } from '@/design/hooks/useBottomSheetModal'
 import { useI18nContext } from '@/i18n'
 import { useAnalyticTracking } from '@/store/analytics/useAnalyticTracking'
@@ -23,8 +22,11 @@ import { useSignMessage } from '@/transactions/signing/useSignMessage'
 import { type AccountWithDevice, AnalyticsEvent, DEVICE_TYPE, RequestMethods } from '@/types'
 import { AccountUtils } from '@/utils/AccountUtils'
 import { AccountSelector } from './AccountSelector'
+import { AskedText, useAskedText } from './AskedText'
 import { DappWithDetails } from './DappWithDetails'
+import { LongText } from './LongText'
 import { RequestSheet } from './RequestSheet'
+import { useReadFirst } from './useReadFirst'
 import { useSignature } from './useSignature'
 import { isVerified } from './verdict'
 
@@ -83,6 +85,10 @@ export function CertificateBottomSheet() {
   const { ref, request, onDismiss } = useRequestSheet('sign', isCertificate)
   const { identity, confirm, reject, isSigning, isBusy } = useCertificate(request, account)
 
+  const parts = useAskedText(request?.message.payload.content ?? '')
+  const isLong = parts.length > 1
+  const reading = useReadFirst<string>({ count: parts.length, key: request?.key })
+
   const changeAccount = () => {
     track(AnalyticsEvent.DAPP_CERTIFICATE_CHANGE_ACCOUNT_CLICKED)
     picker.onOpen()
@@ -100,18 +106,22 @@ export function CertificateBottomSheet() {
         testID="CertificateBottomSheet"
         title={LL.SIGN_CERTIFICATE_REQUEST_TITLE()}
         confirmTitle={LL.SIGN_CERTIFICATE_REQUEST_CTA()}
-        onConfirm={confirm}
+        onConfirm={() => (isLong ? reading.confirm(confirm) : confirm())}
         onCancel={reject}
         onDismiss={dismiss}
+        isLong={isLong}
+        request={request}
         isConfirmDisabled={!canSign || isBusy}
         isConfirmLoading={isSigning}
         headerRight={account ? <AccountSelector account={account} onPress={changeAccount} /> : null}
       >
         {request ? (
-          <DappWithDetails request={request} isDefaultVisible>
-            <BaseText typographyFont="body" testID="certificate-content">
-              {request.message.payload.content}
-            </BaseText>
+          <DappWithDetails request={request} isDefaultVisible isLong={isLong}>
+            {isLong ? (
+              <LongText key={request.key} parts={parts} reading={reading} />
+            ) : (
+              <AskedText part={parts[0] ?? ''} testID="certificate-content" />
+            )}
           </DappWithDetails>
         ) : null}
       </RequestSheet>

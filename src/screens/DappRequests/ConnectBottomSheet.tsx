@@ -51,6 +51,7 @@ export function ConnectBottomSheet() {
       onConfirm={connect}
       onCancel={() => request && void tell(requestLine.refuse(request.key))}
       onDismiss={onDismiss}
+      request={request}
     >
       {request ? <Access request={request} /> : null}
     </RequestSheet>

@@ -1,4 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native'
+import { AccountCard } from '@/components/Accounts/AccountCard'
 import { useSetSelectedAccount } from '@/components/hooks/useSetSelectedAccount'
 import type { Routes } from '@/constants/routes'
 import { requestLine } from '@/dapps/RequestLine'
@@ -11,7 +12,6 @@ import { AddressUtils } from '@/utils/AddressUtils'
 import { URIUtils } from '@/utils/URIUtils'
 import { RequestPage } from './RequestPage'
 import type { DappRequestsRouteParams } from './routeParams'
-import { SigningAccount } from './SigningAccount'
 
 /** The dApp asks for another own account. It asks again once that one is selected. */
 export function DappChangeAccountScreen() {
@@ -46,8 +46,12 @@ export function DappChangeAccountScreen() {
       onConfirm={change}
       onReject={reject}
       isConfirmDisabled={!account}
-    >
-      {account ? <SigningAccount account={account} /> : null}
-    </RequestPage>
+      asked={[account]}
+      renderAsked={wanted =>
+        wanted ? (
+          <AccountCard testID="request-account" account={wanted} showOpacityWhenDisabled={false} />
+        ) : null
+      }
+    />
   )
 }

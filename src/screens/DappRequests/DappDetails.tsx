@@ -5,18 +5,25 @@ import { BaseText } from '@/design/components/BaseText'
 import { BaseView } from '@/design/components/BaseView'
 import { useTheme } from '@/design/theme/useTheme'
 
-type Props = { show: boolean; children: ReactNode }
+type Props = { show: boolean; isLong?: boolean; children: ReactNode }
 
 export const DETAILS_DURATION = 300
 
 /** A part of the dApp's card that opens and closes. */
-export function DappDetails({ show, children }: Props) {
+export function DappDetails({ show, isLong = false, children }: Props) {
   const { colors } = useTheme()
   return show ? (
     <Animated.View
       entering={FadeIn.duration(DETAILS_DURATION)}
       exiting={FadeOut.duration(DETAILS_DURATION)}
-      style={{ borderWidth: 1, borderColor: colors.cardBorder, borderRadius: 8, padding: 16, gap: 12 }}
+      style={{
+        borderWidth: 1,
+        borderColor: colors.cardBorder,
+        borderRadius: 8,
+        padding: 16,
+        gap: 12,
+        flex: isLong ? 1 : undefined,
+      }}
     >
       {children}
     </Animated.View>

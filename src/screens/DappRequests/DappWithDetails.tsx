@@ -12,10 +12,16 @@ import { URIUtils } from '@/utils/URIUtils'
 import { DappDetails, DETAILS_DURATION } from './DappDetails'
 import { type Asker, useDappIdentity } from './useDappIdentity'
 
-type Props = { request: Asker; isDefaultVisible?: boolean; children: ReactNode }
+type Props = {
+  request: Asker
+  isDefaultVisible?: boolean
+  /** The details scroll, and take what height there is. */
+  isLong?: boolean
+  children: ReactNode
+}
 
 /** Presents whoever asks. */
-export function DappWithDetails({ request, isDefaultVisible = false, children }: Props) {
+export function DappWithDetails({ request, isDefaultVisible = false, isLong = false, children }: Props) {
   const { colors } = useTheme()
   const { LL } = useI18nContext()
   const { name, icon, isKnown } = useDappIdentity(request)
@@ -23,35 +29,43 @@ export function DappWithDetails({ request, isDefaultVisible = false, children }:
   return (
     <Animated.View
       layout={LinearTransition.duration(DETAILS_DURATION)}
-      style={{ backgroundColor: colors.card, borderRadius: 16, padding: 16, gap: 16 }}
+      style={{
+        backgroundColor: colors.card,
+        borderRadius: 16,
+        padding: 16,
+        gap: 16,
+        flex: isLong ? 1 : undefined,
+      }}
     >
-      <BaseView flexDirection="row" gap={12}>
+      <BaseView flexDirection="row" alignItems="center" gap={12}>
         <PictureOrFallback uri={icon} size={40} borderRadius={8} />
-        <BaseView flex={1} gap={4}>
-          <BaseText typographyFont="bodySemiBold" numberOfLines={1} testID="dapp-name">
-            {name}
-          </BaseText>
-          <BaseText
-            typographyFont="captionRegular"
-            numberOfLines={1}
-            ellipsizeMode="middle"
-            testID="dapp-url"
-          >
-            {URIUtils.getBaseURL(request.appUrl)}
-          </BaseText>
-        </BaseView>
-        <BaseButton
-          variant="ghost"
-          size="sm"
-          title={isOpen ? LL.HIDE() : LL.DETAILS()}
-          action={() => setIsOpen(!isOpen)}
-          rightIcon={
-            <BaseIcon name={isOpen ? 'icon-chevron-up' : 'icon-chevron-down'} size={14} color={colors.text} />
-          }
-        />
+        <BaseText typographyFont="bodySemiBold" numberOfLines={1} flex={1} testID="dapp-name">
+          {name}
+        </BaseText>
+        {isLong ? null : (
+          <BaseButton
+            variant="ghost"
+            size="sm"
+            title={isOpen ? LL.HIDE() : LL.DETAILS()}
+            action={() => setIsOpen(!isOpen)}
+            rightIcon={
+              <BaseIcon
+                name={isOpen ? 'icon-chevron-up' : 'icon-chevron-down'}
+                size={14}
+                color={colors.text}
+              />
+            }
+          />
+        )}
       </BaseView>
+      {/* In a line of its own: on a narrow phone only its scheme would fit beside the button. */}
+      <BaseText typographyFont="captionRegular" numberOfLines={1} ellipsizeMode="head" testID="dapp-url">
+        {URIUtils.getBaseURL(request.appUrl)}
+      </BaseText>
       {isKnown ? null : <AlertInline variant="banner" status="error" message={LL.NOT_VERIFIED_DAPP()} />}
-      <DappDetails show={isOpen}>{children}</DappDetails>
+      <DappDetails show={isOpen} isLong={isLong}>
+        {children}
+      </DappDetails>
     </Animated.View>
   )
 }

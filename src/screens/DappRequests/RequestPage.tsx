@@ -1,42 +1,59 @@
-import { type ReactNode, useRef } from 'react'
+import { FlashList } from '@shopify/flash-list'
+import { type ReactElement, type ReactNode, useRef } from 'react'
 import {
+  SIGN_AND_REJECT_COVER,
   SIGN_AND_REJECT_HEIGHT,
   SignAndReject,
   type SignAndRejectRef,
 } from '@/components/Footers/SignAndReject'
 import { BackButtonHeader } from '@/components/Headers/BackButtonHeader'
 import { BaseSafeArea } from '@/design/components/BaseSafeArea'
-import { BaseScrollView } from '@/design/components/BaseScrollView'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseView } from '@/design/components/BaseView'
 import { useI18nContext } from '@/i18n'
+import { useReadFirst } from './useReadFirst'
 
-type Props = {
+type Props<Row> = {
   title: string
   description: string
+  /** Who asks and who signs: stays in sight. */
+  parties?: ReactNode
+  /** What is signed, in as many entries as it takes: only those on view are drawn. */
+  asked: readonly Row[]
+  renderAsked: (row: Row, index: number) => ReactElement | null
   confirmTitle?: string
   onConfirm: () => void
   onReject: () => void
   isConfirmDisabled?: boolean
+  /** The button is disabled for a reason that `children` begin with: pressing it leads there. */
+  isDoubtful?: boolean
   isConfirmLoading?: boolean
   testID: string
-  children: ReactNode
+  children?: ReactNode
 }
 
 /** The frame of every full-screen request. It closes when the request has been answered. */
-export function RequestPage({
+export function RequestPage<Row>({
   title,
   description,
+  parties,
+  asked,
+  renderAsked,
   confirmTitle,
   onConfirm,
   onReject,
-  isConfirmDisabled,
+  isConfirmDisabled = false,
+  isDoubtful = false,
   isConfirmLoading,
   testID,
   children,
-}: Props) {
+}: Props<Row>) {
   const { LL } = useI18nContext()
   const footer = useRef<SignAndRejectRef>(null)
+  const { list, onScroll, isLeading, confirm, showRest } = useReadFirst<Row>({
+    count: asked.length,
+    covered: SIGN_AND_REJECT_COVER,
+  })
   return (
     <BaseSafeArea grow={1} testID={testID}>
       <BackButtonHeader
@@ -45,28 +62,43 @@ export function RequestPage({
         hasBottomSpacer={false}
         mx={16}
       />
-      <BaseScrollView
-        scrollEventThrottle={16}
-        onScroll={event => footer.current?.onScroll(event)}
-        contentContainerStyle={{ padding: 16, paddingBottom: SIGN_AND_REJECT_HEIGHT }}
-      >
-        <BaseView gap={24}>
-          <BaseView gap={8}>
-            <BaseText typographyFont="subTitleSemiBold" role="heading">
+      {parties}
+      <BaseView flex={1}>
+        <FlashList
+          ref={list}
+          testID="request-scroll"
+          data={asked}
+          renderItem={({ item, index }) => renderAsked(item, index)}
+          scrollEventThrottle={16}
+          onScroll={event => {
+            onScroll(event.nativeEvent.contentOffset.y)
+            footer.current?.onScroll(event)
+            // Not moved since: the buttons hide from people who read on, not from those whom they led here.
+            if (isLeading()) footer.current?.onScroll(event)
+          }}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={{ paddingHorizontal: 16, paddingBottom: SIGN_AND_REJECT_HEIGHT }}
+          ListHeaderComponent={
+            <BaseText typographyFont="subTitleSemiBold" role="heading" py={12}>
               {title}
             </BaseText>
-            <BaseText typographyFont="body">{description}</BaseText>
-          </BaseView>
-          {children}
-        </BaseView>
-      </BaseScrollView>
+          }
+          ListFooterComponent={
+            <BaseView gap={24} pt={24}>
+              {children}
+              <BaseText typographyFont="body">{description}</BaseText>
+            </BaseView>
+          }
+        />
+      </BaseView>
       <SignAndReject
         ref={footer}
         onConfirmTitle={confirmTitle ?? LL.COMMON_BTN_SIGN()}
         onRejectTitle={LL.COMMON_BTN_REJECT()}
-        onConfirm={onConfirm}
+        onConfirm={() => confirm(onConfirm)}
         onReject={onReject}
-        confirmButtonDisabled={isConfirmDisabled}
+        confirmButtonDisabled={isConfirmDisabled || isDoubtful}
+        onConfirmDisabled={isDoubtful ? showRest : undefined}
         isConfirmLoading={isConfirmLoading}
       />
     </BaseSafeArea>

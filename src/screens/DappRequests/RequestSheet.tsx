@@ -1,5 +1,7 @@
 import type { BottomSheetModal } from '@gorhom/bottom-sheet'
 import type { ReactNode, Ref } from 'react'
+import { RequestBoundary } from '@/components/DApps/RequestBoundary'
+import type { DAppRequest } from '@/dapps/DAppRequest'
 import { BaseBottomSheet } from '@/design/components/BaseBottomSheet'
 import { BaseButton } from '@/design/components/BaseButton'
 import { BaseIcon } from '@/design/components/BaseIcon'
@@ -17,10 +19,15 @@ type Props = {
   isConfirmDisabled?: boolean
   isConfirmLoading?: boolean
   headerRight?: ReactNode
+  /** The content scrolls by itself: the sheet is as high as it can be, and its buttons stay below. */
+  isLong?: boolean
+  request?: DAppRequest
   testID: string
   children: ReactNode
   ref: Ref<BottomSheetModal>
 }
+
+const TALL = ['85%']
 
 /** The frame of the requests that a sheet shows. */
 export function RequestSheet({
@@ -32,6 +39,8 @@ export function RequestSheet({
   isConfirmDisabled,
   isConfirmLoading,
   headerRight,
+  isLong = false,
+  request,
   testID,
   children,
   ref,
@@ -39,8 +48,13 @@ export function RequestSheet({
   const { colors } = useTheme()
   const { LL } = useI18nContext()
   return (
-    <BaseBottomSheet ref={ref} dynamicHeight onDismiss={onDismiss}>
-      <BaseView gap={24} testID={testID}>
+    <BaseBottomSheet
+      ref={ref}
+      dynamicHeight={!isLong}
+      snapPoints={isLong ? TALL : undefined}
+      onDismiss={onDismiss}
+    >
+      <BaseView gap={16} flex={isLong ? 1 : undefined} testID={testID}>
         <BaseView flexDirection="row" gap={12}>
           <BaseIcon name="icon-apps" size={20} color={colors.text} />
           <BaseText typographyFont="subTitleSemiBold" role="heading" flexGrow={1} flexShrink={1}>
@@ -48,7 +62,7 @@ export function RequestSheet({
           </BaseText>
           {headerRight}
         </BaseView>
-        {children}
+        <RequestBoundary request={request}>{children}</RequestBoundary>
         <BaseView flexDirection="row" gap={16}>
           <BaseButton
             flex={1}

@@ -2,6 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native'
 import { useMemo, useState } from 'react'
 import { ClausesCarousel } from '@/components/Activity/ClausesCarousel'
 import { TransactionFees } from '@/components/Fees/TransactionFees'
+import { useFormatFiat } from '@/components/Fiat/useFormatFiat'
 import { IdentityPrompt } from '@/components/Security/IdentityPrompt'
 import type { Routes } from '@/constants/routes'
 import type { TransactionRequest } from '@/dapps/DAppRequest'
@@ -21,9 +22,11 @@ import { AnalyticsEvent } from '@/types'
 import { AccountUtils } from '@/utils/AccountUtils'
 import { TransactionUtils } from '@/utils/TransactionUtils'
 import { URIUtils } from '@/utils/URIUtils'
+import { askedClauses } from './askedClauses'
+import { ClauseSummary } from './ClauseSummary'
 import { RequestPage } from './RequestPage'
+import { RequestParties } from './RequestParties'
 import type { DappRequestsRouteParams } from './routeParams'
-import { SigningAccount } from './SigningAccount'
 import { TransactionDetails } from './TransactionDetails'
 import { UnknownAppMessage } from './UnknownAppMessage'
 import { mayProceed } from './verdict'
@@ -51,6 +54,7 @@ export function SendTransactionScreen() {
   const { request } =
     useRoute<RouteProp<DappRequestsRouteParams, typeof Routes.CONNECTED_APP_SEND_TRANSACTION_SCREEN>>().params
   const { LL } = useI18nContext()
+  const { formatLocale } = useFormatFiat()
   const account = useAppSelector(selectSelectedAccount)
   const accounts = useAppSelector(selectVisibleAccounts)
   const network = useAppSelector(selectSelectedNetwork)
@@ -58,6 +62,10 @@ export function SendTransactionScreen() {
   const outcomes = useMemo(
     () => TransactionUtils.interpretClauses(request.message, tokens),
     [request.message, tokens],
+  )
+  const asked = useMemo(
+    () => askedClauses(request.message, { tokens, LL, locale: formatLocale }),
+    [request.message, tokens, LL, formatLocale],
   )
   const [confirmed, setConfirmed] = useState(false)
   const tell = useTellDapp()
@@ -77,21 +85,24 @@ export function SendTransactionScreen() {
       onReject={() => void tell(requestLine.refuse(request.key))}
       isConfirmLoading={isLoading}
       isConfirmDisabled={
-        isLoading ||
-        transaction.isDisabledButtonState ||
-        !mayProceed(request, confirmed) ||
-        AccountUtils.isObservedAccount(account)
+        isLoading || transaction.isDisabledButtonState || AccountUtils.isObservedAccount(account)
       }
+      isDoubtful={!mayProceed(request, confirmed)}
+      parties={
+        <RequestParties
+          appUrl={request.appUrl}
+          account={account}
+          accounts={accounts}
+          picker={picker}
+          isFixed={request.options.signer !== undefined}
+        />
+      }
+      asked={asked}
+      renderAsked={clause => <ClauseSummary {...clause} />}
     >
-      <SigningAccount
-        account={account}
-        accounts={accounts}
-        picker={picker}
-        isFixed={request.options.signer !== undefined}
-      />
+      <UnknownAppMessage request={request} confirmed={confirmed} setConfirmed={setConfirmed} />
       <TransactionDetails request={request} network={network} />
       {outcomes.length > 0 ? <ClausesCarousel clausesMetadata={outcomes} /> : null}
-      <UnknownAppMessage request={request} confirmed={confirmed} setConfirmed={setConfirmed} />
       <TransactionFees transaction={transaction} />
       <IdentityPrompt check={transaction} />
     </RequestPage>

@@ -1,20 +1,23 @@
 import { type RouteProp, useRoute } from '@react-navigation/native'
 import { useMemo, useState } from 'react'
 import { addSignTypedDataActivity } from '@/chain/activities/recordActivities'
-import { TypedDataDetails } from '@/components/DApps/TypedDataDetails'
+import { TypedDataHeading } from '@/components/DApps/TypedDataHeading'
+import { TypedDataLine } from '@/components/DApps/TypedDataLine'
+import { domainRest } from '@/components/DApps/typedDataDomain'
+import { typedDataRows } from '@/components/DApps/typedDataRows'
 import { IdentityPrompt } from '@/components/Security/IdentityPrompt'
 import type { Routes } from '@/constants/routes'
-import { BaseText } from '@/design/components/BaseText'
 import { BaseView } from '@/design/components/BaseView'
 import { useBottomSheetModal } from '@/design/hooks/useBottomSheetModal'
+import { useTheme } from '@/design/theme/useTheme'
 import { useI18nContext } from '@/i18n'
 import { useAppDispatch } from '@/store/hooks'
 import { useSignTypedMessage } from '@/transactions/signing/useSignTypedMessage'
 import { AnalyticsEvent } from '@/types'
 import { URIUtils } from '@/utils/URIUtils'
 import { RequestPage } from './RequestPage'
+import { RequestParties } from './RequestParties'
 import type { DappRequestsRouteParams } from './routeParams'
-import { SigningAccount } from './SigningAccount'
 import { UnknownAppMessage } from './UnknownAppMessage'
 import { useObservedAccountExclusion } from './useObservedAccountExclusion'
 import { useSignature } from './useSignature'
@@ -26,11 +29,14 @@ const events = {
   rejected: AnalyticsEvent.DAPP_TYPED_DATA_REJECTED,
 }
 
+const HEADING = 'heading'
+
 export function SignDataMessageScreen() {
   const { request } =
     useRoute<RouteProp<DappRequestsRouteParams, typeof Routes.CONNECTED_APP_SIGN_TYPED_MESSAGE_SCREEN>>()
       .params
   const { LL } = useI18nContext()
+  const { colors } = useTheme()
   const dispatch = useAppDispatch()
   const [confirmed, setConfirmed] = useState(false)
   const picker = useBottomSheetModal()
@@ -42,6 +48,10 @@ export function SignDataMessageScreen() {
   const typedData = useMemo(
     () => ({ ...request, origin, signer, timestamp: Math.round(Date.now() / 1000) }),
     [request, origin, signer],
+  )
+  const asked = useMemo(
+    () => [HEADING, ...typedDataRows(domainRest(request.domain)), ...typedDataRows(request.value)] as const,
+    [request],
   )
   const { signTypedData } = useSignTypedMessage({ typedData })
   const { identity, confirm, reject, isBusy } = useSignature({
@@ -66,18 +76,30 @@ export function SignDataMessageScreen() {
       onConfirm={() => onSubmit(confirm)}
       onReject={reject}
       isConfirmLoading={isBusy}
-      isConfirmDisabled={isBusy || !mayProceed(request, confirmed)}
+      isConfirmDisabled={isBusy}
+      isDoubtful={!mayProceed(request, confirmed)}
+      parties={
+        <RequestParties
+          appUrl={request.appUrl}
+          account={selectedAccount}
+          accounts={visibleAccounts}
+          picker={picker}
+          isFixed={request.options.signer !== undefined}
+        />
+      }
+      asked={asked}
+      renderAsked={row =>
+        row === HEADING ? (
+          <BaseView gap={6} pb={12} testID="TypedDataDetails">
+            <TypedDataHeading domain={request.domain} origin={origin} />
+          </BaseView>
+        ) : (
+          <BaseView bg={colors.card} px={12} py={3}>
+            <TypedDataLine row={row} />
+          </BaseView>
+        )
+      }
     >
-      <SigningAccount
-        account={selectedAccount}
-        accounts={visibleAccounts}
-        picker={picker}
-        isFixed={request.options.signer !== undefined}
-      />
-      <BaseView gap={12}>
-        <BaseText typographyFont="subSubTitle">{LL.SEND_DETAILS()}</BaseText>
-        <TypedDataDetails typedData={request} origin={origin} />
-      </BaseView>
       <UnknownAppMessage request={request} confirmed={confirmed} setConfirmed={setConfirmed} />
       <IdentityPrompt check={identity} />
     </RequestPage>

@@ -1,12 +1,10 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native'
-import { useState } from 'react'
+import { useMemo, useState } from 'react'
 import { bytesToHex, hexToBytes } from '@/chainkit/hex'
 import { AppInfo } from '@/components/DApps/AppInfo'
 import { IdentityPrompt } from '@/components/Security/IdentityPrompt'
 import { Routes } from '@/constants/routes'
 import { requestLine } from '@/dapps/RequestLine'
-import { BaseText } from '@/design/components/BaseText'
-import { BaseView } from '@/design/components/BaseView'
 import { useI18nContext } from '@/i18n'
 import { useAppSelector } from '@/store/hooks'
 import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
@@ -14,9 +12,10 @@ import { useSignMessage } from '@/transactions/signing/useSignMessage'
 import { AnalyticsEvent, DEVICE_TYPE } from '@/types'
 import { AccountUtils } from '@/utils/AccountUtils'
 import { SignMessageUtils } from '@/utils/SignMessageUtils'
+import { AskedText, useAskedText } from './AskedText'
 import { RequestPage } from './RequestPage'
+import { RequestParties } from './RequestParties'
 import type { DappRequestsRouteParams } from './routeParams'
-import { SigningAccount } from './SigningAccount'
 import { UnknownAppMessage } from './UnknownAppMessage'
 import { useSignature } from './useSignature'
 import { mayProceed } from './verdict'
@@ -34,7 +33,8 @@ export function SignMessageScreen() {
   const account = useAppSelector(selectSelectedAccount)
   const [confirmed, setConfirmed] = useState(false)
   const { signMessage } = useSignMessage()
-  const bytes = hexToBytes(request.message)
+  const bytes = useMemo(() => hexToBytes(request.message), [request.message])
+  const parts = useAskedText(useMemo(() => SignMessageUtils.showMessage(bytes), [bytes]))
 
   const { identity, confirm, reject, isBusy } = useSignature({
     request,
@@ -66,22 +66,19 @@ export function SignMessageScreen() {
       onConfirm={confirm}
       onReject={reject}
       isConfirmLoading={isBusy}
-      isConfirmDisabled={isBusy || !mayProceed(request, confirmed) || AccountUtils.isObservedAccount(account)}
+      isConfirmDisabled={isBusy || AccountUtils.isObservedAccount(account)}
+      isDoubtful={!mayProceed(request, confirmed)}
+      parties={<RequestParties appUrl={request.appUrl} account={account} />}
+      asked={parts}
+      renderAsked={part => <AskedText part={part} testID="request-message" />}
     >
+      <UnknownAppMessage request={request} confirmed={confirmed} setConfirmed={setConfirmed} />
       <AppInfo
         name={request.appName}
         description={request.description}
         url={request.appUrl}
         icon={request.icon}
       />
-      <SigningAccount account={account} />
-      <BaseView gap={8}>
-        <BaseText typographyFont="subSubTitle">{LL.CONNECTED_APP_MESSAGE_HEADER()}</BaseText>
-        <BaseText typographyFont="body" testID="request-message">
-          {SignMessageUtils.showMessage(bytes)}
-        </BaseText>
-      </BaseView>
-      <UnknownAppMessage request={request} confirmed={confirmed} setConfirmed={setConfirmed} />
       <IdentityPrompt check={identity} />
     </RequestPage>
   )

@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react'
 import { useTokenRate } from '@/chain/market/useTokenRate'
+import { wholeAmount } from '@/components/Activity/clausePage'
 import { CompressAndExpandBaseText } from '@/components/Cards/CompressAndExpandBaseText'
 import { FiatBalance } from '@/components/Fiat/FiatBalance'
+import { useFormatFiat } from '@/components/Fiat/useFormatFiat'
 import { QSK } from '@/constants/tokens'
 import type { TransactionRequest } from '@/dapps/DAppRequest'
 import { BaseText } from '@/design/components/BaseText'
@@ -12,6 +14,7 @@ import type { Network } from '@/types'
 import { BigNutils } from '@/utils/BigNutils'
 import { fiatText } from '@/utils/fiatText'
 import { StringUtils } from '@/utils/StringUtils'
+import { LONGEST_DESCRIPTION, strangersText } from '@/utils/strangersText'
 import { URIUtils } from '@/utils/URIUtils'
 
 type Props = { request: TransactionRequest; network: Network }
@@ -33,6 +36,7 @@ function Row({ title, isLast, children }: { title: string; isLast?: boolean; chi
 /** Who asks, where, and for how much. */
 export function TransactionDetails({ request, network }: Props) {
   const { LL } = useI18nContext()
+  const { formatLocale } = useFormatFiat()
   const rate = useTokenRate(QSK)
   const { message, options, appUrl } = request
   const sum = message.reduce((total, { value }) => total.plus(value), BigNutils(0))
@@ -52,7 +56,7 @@ export function TransactionDetails({ request, network }: Props) {
       <Row title={LL.SEND_AMOUNT()}>
         <BaseView flexDirection="row" flexWrap="wrap" gap={8}>
           <BaseText typographyFont="subSubTitle" testID="request-amount">
-            {`${amount} ${QSK.symbol}`}
+            {`${wholeAmount(amount, formatLocale)} ${QSK.symbol}`}
           </BaseText>
           {rate === undefined ? null : (
             <FiatBalance typographyFont="buttonSecondary" balances={[fiatText(amount, rate)]} prefix="≈ " />
@@ -60,7 +64,12 @@ export function TransactionDetails({ request, network }: Props) {
         </BaseView>
       </Row>
       <Row title={LL.CONNECTED_APP_SELECTED_MESSAGE_LABEL()} isLast>
-        {comment ? <CompressAndExpandBaseText text={comment} typographyFont="subSubTitle" /> : null}
+        {comment ? (
+          <CompressAndExpandBaseText
+            text={strangersText(comment, LONGEST_DESCRIPTION)}
+            typographyFont="subSubTitle"
+          />
+        ) : null}
       </Row>
     </BaseView>
   )

@@ -2,7 +2,9 @@ import { genesisesId } from '@/constants/networks'
 import type { TranslationFunctions } from '@/i18n'
 import { type Activity, ActivityStatus, type ActivityType } from '@/types'
 import { AddressUtils } from '@/utils/AddressUtils'
+import { cutText } from '@/utils/cutContent'
 import { URIUtils } from '@/utils/URIUtils'
+import { visibleText } from '@/utils/visibleText'
 import { getActivityTitle } from '../activityTitle'
 
 export interface ActivityDetail {
@@ -91,7 +93,7 @@ const certificate: View = (activity, { LL }) =>
   known([
     ...appRows(activity, LL),
     { title: LL.CONNECTED_APP_SELECTED_PURPOSE_LABEL(), value: activity.purpose?.toUpperCase() ?? '' },
-    { title: LL.CONTENT(), value: activity.content ?? '' },
+    { title: LL.CONTENT(), value: visibleText(cutText(activity.content ?? '')) },
   ])
 
 const connectedApp: View = (activity, { LL }) => {

@@ -1,0 +1,22 @@
+import { useBottomSheetScrollableCreator } from '@gorhom/bottom-sheet'
+import { FlashList } from '@shopify/flash-list'
+import { AskedText } from './AskedText'
+import type { useReadFirst } from './useReadFirst'
+
+type Props = { parts: readonly string[]; reading: ReturnType<typeof useReadFirst<string>> }
+
+/** A text of any length inside a sheet: only what is on view is drawn. */
+export function LongText({ parts, reading }: Props) {
+  const renderScrollComponent = useBottomSheetScrollableCreator()
+  return (
+    <FlashList
+      ref={reading.list}
+      testID="certificate-content"
+      data={parts}
+      renderItem={({ item }) => <AskedText part={item} />}
+      renderScrollComponent={renderScrollComponent}
+      scrollEventThrottle={16}
+      onScroll={({ nativeEvent }) => reading.onScroll(nativeEvent.contentOffset.y)}
+    />
+  )
+}
