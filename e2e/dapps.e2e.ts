@@ -6,6 +6,7 @@ import { services } from './network'
 import { closeBrowser, control, openPhone, type Page, shoot } from './phone'
 import {
   atRest,
+  expectAbove,
   holdClock,
   importWallet,
   letTimePass,
@@ -65,7 +66,7 @@ async function openDapp() {
 }
 
 beforeAll(async () => {
-  ;({ page } = await openPhone({ platform: 'ios' }))
+  ;({ page } = await openPhone({ platform: 'ios', width: 360, height: 640 }))
   await holdClock(page)
   await page.reload()
   await importWallet(page, DEVNET_PHRASE)
@@ -82,6 +83,7 @@ test('a dApp is connected once, and its payment is on the chain and in the histo
   await sees(page, 'SendTransactionScreen')
   await atRest(page)
   await shoot(page, 'dapp-transaction')
+  await expectAbove(page, 'SIGN AND SEND', '1.5 QSK', RECIPIENT, 'localhost', 'Account 1')
   const answer = await answerAfter(async () => {
     await pressText(page, 'SIGN AND SEND')
     await typePin(page)
@@ -94,6 +96,7 @@ test('a dApp is connected once, and its payment is on the chain and in the histo
   await ask('tokens')
   await sees(page, 'SendTransactionScreen')
   await atRest(page)
+  await expectAbove(page, 'SIGN AND SEND', '25 R3AP', RECIPIENT, 'localhost', 'Account 1')
   await page.getByTestId('ClausesCarousel').scrollIntoViewIfNeeded()
   await page.getByTestId('ClausesCarousel').getByText('25', { exact: true }).waitFor()
   await shoot(page, 'dapp-tokens')
@@ -110,6 +113,7 @@ test('signatures are right for an independent library', async () => {
   await sees(page, 'CertificateBottomSheet')
   await atRest(page)
   await shoot(page, 'dapp-certificate')
+  await expectAbove(page, 'Sign', 'I agree to the rules of the quay.', 'localhost')
   const certificate = JSON.parse(
     await answerAfter(async () => {
       await press(page, 'CertificateBottomSheet_confirm')
@@ -127,6 +131,7 @@ test('signatures are right for an independent library', async () => {
   await sees(page, 'SignDataMessageScreen')
   await atRest(page)
   await shoot(page, 'dapp-typed')
+  await expectAbove(page, 'SIGN', 'buyer:', 'amount:', '25', 'localhost', 'Account 1')
   expect(await page.getByText('never signed').count()).toBe(0)
   const signature = JSON.parse(
     await answerAfter(async () => {

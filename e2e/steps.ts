@@ -179,3 +179,17 @@ export const letTimePass = (page: Page, ms: number) =>
     const skipped = Number(sessionStorage.getItem('skipped') ?? 0)
     sessionStorage.setItem('skipped', String(skipped + more))
   }, ms)
+
+/** The texts can be read now, above the button: neither cut, nor under it, nor further down. */
+export async function expectAbove(page: Page, button: string, ...texts: string[]) {
+  const bottomOf = async (locator: Locator) => {
+    const box = await locator.boundingBox()
+    return box ? { top: box.y, bottom: box.y + box.height } : { top: -1, bottom: Number.POSITIVE_INFINITY }
+  }
+  const { top } = await bottomOf(page.getByRole('button', { name: button, exact: true }).last())
+  for (const text of texts) {
+    const places = await Promise.all((await page.getByText(text).all()).map(bottomOf))
+    const isOnView = places.some(place => place.top >= 0 && place.bottom <= top)
+    if (!isOnView) throw new Error(`"${text}" isn't on view above "${button}"`)
+  }
+}

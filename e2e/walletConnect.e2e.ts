@@ -7,6 +7,7 @@ import { type BrowserContext, closeBrowser, control, openPhone, type Page, shoot
 import {
   atRest,
   createWallet,
+  expectAbove,
   importWallet,
   prepareTransfer,
   press,
@@ -183,6 +184,48 @@ test('a request for another network waits until the user has paid', async () => 
   expect((await signed()).result).toMatch(/^0x/)
 })
 
+test('a long message is signed once its end has been on view', async () => {
+  const text = `${'The rules of the quay. '.repeat(200)}The end.`
+  const answer = await ask('personal_sign', [`0x${Buffer.from(text).toString('hex')}`, ACCOUNT])
+  await sees(page, 'SignMessageScreen')
+  await atRest(page)
+  const button = page.getByRole('button', { name: 'SIGN', exact: true }).last()
+  await button.click()
+  await page.waitForTimeout(1000)
+  expect(await page.getByTestId('LockScreen').count()).toBe(0)
+  await shoot(page, 'wc-long-message')
+  await expectAbove(page, 'SIGN', 'The end.', 'exchange.example')
+  await button.click()
+  await typePin(page)
+  const message = `\u0019Oskane Signed Message:\n${text.length}${text}`
+  expect(recoverAddress(hashOf(message), (await answer()).result).toLowerCase()).toBe(ACCOUNT)
+})
+
+test('a request that fails to be drawn is refused, and doesn’t come back', async () => {
+  // Stands in for a fault that nobody has found: only what draws the value calls this.
+  await page.evaluate(() => {
+    const { replaceAll } = String.prototype
+    String.prototype.replaceAll = function (...given: Parameters<typeof replaceAll>) {
+      if (String(this) === 'undrawable') throw new Error('This text can’t be drawn')
+      return replaceAll.apply(this, given)
+    }
+  })
+  const request = {
+    domain: { name: 'Exchange', version: '1', chainId: 1 },
+    types: { Order: [{ name: 'note', type: 'string' }] },
+    value: { note: 'undrawable' },
+  }
+  const answer = await ask('morvek_signTypedData', [request])
+  await seesText(page, 'The DApp made an invalid request')
+  expect((await answer()).error.code).toBe(-32602)
+  await sees(page, 'wallet-tab')
+  await restart(page)
+  await typePin(page)
+  await sees(page, 'wallet-tab')
+  await atRest(page)
+  expect(await page.getByTestId('SignDataMessageScreen').count()).toBe(0)
+})
+
 test('a connected dApp has its page, and can be sent away', async () => {
   await press(page, 'settings-tab')
   await page.getByText('Connected apps', { exact: true }).last().click()
@@ -210,11 +253,17 @@ test('a link connects a dApp whose address is false, and it gets nothing', async
   )
   await typePin(page)
   await agree()
-  await ask('personal_sign', ['0x12', ACCOUNT])
+  const text = 'The rules of the quay. '.repeat(200)
+  await ask('personal_sign', [`0x${Buffer.from(text).toString('hex')}`, ACCOUNT])
   await sees(page, 'SignMessageScreen')
   await atRest(page)
+  const button = page.getByRole('button', { name: 'SIGN', exact: true }).last()
+  expect(await button.isDisabled()).toBe(true)
+  // Who presses it none the less is told why.
+  await button.click({ force: true })
+  await page.waitForTimeout(1000)
   await shoot(page, 'wc-false')
-  expect(await page.getByRole('button', { name: 'SIGN', exact: true }).last().isDisabled()).toBe(true)
+  await expectAbove(page, 'SIGN', 'Connection to this application is forbidden')
   await control('dapp/disconnect')
   await page.getByTestId('SignMessageScreen').waitFor({ state: 'detached' })
 })

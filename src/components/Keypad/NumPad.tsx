@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native'
 import { BaseText } from '@/design/components/BaseText'
 import { Icon } from '@/design/components/Icon'
 import { useTheme } from '@/design/theme/useTheme'
+import { isLowScreen } from '@/platform/screen'
 
 type Props = { onDigitPress: (digit: string) => void; onDigitDelete: () => void }
 
@@ -9,6 +10,7 @@ const BLANK = 'blank'
 const DELETE = 'delete'
 const keys = ['1', '2', '3', '4', '5', '6', '7', '8', '9', BLANK, '0', DELETE]
 const GLYPH_SIZE = 22
+const KEY_SIZE = isLowScreen ? 64 : 80
 
 /** The digits of a PIN. Whoever holds it plays the haptics. */
 export function NumPad({ onDigitPress, onDigitDelete }: Props) {
@@ -44,14 +46,14 @@ const styles = StyleSheet.create({
   cell: {
     width: '30%',
     paddingHorizontal: 16,
-    marginVertical: 8,
+    marginVertical: isLowScreen ? 4 : 8,
     alignItems: 'center',
     justifyContent: 'center',
   },
   key: {
-    width: 80,
-    height: 80,
-    borderRadius: 40,
+    width: KEY_SIZE,
+    height: KEY_SIZE,
+    borderRadius: KEY_SIZE / 2,
     padding: 8,
     alignItems: 'center',
     justifyContent: 'center',

@@ -6,9 +6,9 @@ import { BaseText } from '@/design/components/BaseText'
 import { BaseView } from '@/design/components/BaseView'
 import { useTheme } from '@/design/theme/useTheme'
 import { useI18nContext } from '@/i18n'
-import { isSmallScreen } from '@/platform/screen'
 import { lockScreenSubtitle } from './lockScreenSubtitle'
 import { PasswordPins } from './PasswordPins'
+import { PIN_GAPS } from './pinGaps'
 import { type LockScreenRules, useLockScreen } from './useLockScreen'
 
 interface Props extends LockScreenRules {
@@ -30,9 +30,9 @@ export function LockScreen({ onBack, ...rules }: Props) {
           <BaseText typographyFont="body" color={colors.subtitle} align="left">
             {LL[lockScreenSubtitle(rules.scenario, isConfirming)]()}
           </BaseText>
-          <BaseSpacer height={isSmallScreen ? 45 : 80} />
+          <BaseSpacer height={PIN_GAPS.above} />
           <PasswordPins pin={pin} digitNumber={6} isPinError={isPinError} />
-          <BaseSpacer height={isSmallScreen ? 32 : 80} />
+          <BaseSpacer height={PIN_GAPS.below} />
           <NumPad onDigitPress={onDigitPress} onDigitDelete={onDigitDelete} />
         </BaseView>
       }

@@ -8,10 +8,10 @@ import { BaseView } from '@/design/components/BaseView'
 import { triggerImpact, triggerNotification } from '@/design/HapticsService'
 import { useTheme } from '@/design/theme/useTheme'
 import { useI18nContext } from '@/i18n'
-import { isSmallScreen } from '@/platform/screen'
 import { useAnalyticTracking } from '@/store/analytics/useAnalyticTracking'
 import { AnalyticsEvent, PinVerificationError } from '@/types'
 import { PasswordPins } from './PasswordPins'
+import { PIN_GAPS } from './pinGaps'
 import { NO_PIN_ERROR } from './pinMessage'
 import { useOnDigitPressWithConfirmation } from './useOnDigitPressWithConfirmation'
 
@@ -63,9 +63,9 @@ export function UserCreatePasswordScreen({ onSuccess, onBack }: Props) {
           <BaseText typographyFont="body" color={colors.subtitle} align="left">
             {LL.SB_USER_PASSWORD()}
           </BaseText>
-          <BaseSpacer height={isSmallScreen ? 45 : 80} />
+          <BaseSpacer height={PIN_GAPS.above} />
           <PasswordPins pin={pin} digitNumber={6} isPINRetype={isPinRetype} isPinError={isPinError} />
-          <BaseSpacer height={isSmallScreen ? 32 : 80} />
+          <BaseSpacer height={PIN_GAPS.below} />
           <NumPad onDigitPress={pressDigit} onDigitDelete={pressDelete} />
         </BaseView>
       }

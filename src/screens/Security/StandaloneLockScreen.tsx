@@ -3,13 +3,13 @@ import { BackButtonHeader } from '@/components/Headers/BackButtonHeader'
 import { NumPad } from '@/components/Keypad/NumPad'
 import { Layout } from '@/components/Layout/Layout'
 import { PasswordPins } from '@/components/Security/PasswordPins'
+import { PIN_GAPS } from '@/components/Security/pinGaps'
 import { NO_PIN_ERROR } from '@/components/Security/pinMessage'
 import { useOnDigitPress } from '@/components/Security/useOnDigitPress'
 import { BaseSpacer } from '@/design/components/BaseSpacer'
 import { BaseText } from '@/design/components/BaseText'
 import { useTheme } from '@/design/theme/useTheme'
 import { useI18nContext } from '@/i18n'
-import { isSmallScreen } from '@/platform/screen'
 import { hideSplash } from '@/platform/splash'
 import { PinVerificationError } from '@/types'
 
@@ -63,9 +63,9 @@ export function StandaloneLockScreen({ onPinInserted, onBack }: Props) {
           <BaseText typographyFont="body" color={colors.subtitle}>
             {LL.SB_UNLOCK_WALLET_PIN()}
           </BaseText>
-          <BaseSpacer height={isSmallScreen ? 45 : 80} />
+          <BaseSpacer height={PIN_GAPS.above} />
           <PasswordPins pin={pin} digitNumber={6} isPinError={isPinError} />
-          <BaseSpacer height={isSmallScreen ? 32 : 80} />
+          <BaseSpacer height={PIN_GAPS.below} />
           <NumPad onDigitPress={pressDigit} onDigitDelete={onDigitDelete} />
         </>
       }

@@ -18,6 +18,12 @@ type Props = {
   renderButtonBar: (options: ButtonBarOptions) => ReactNode
 }
 
+const MOST_WITHOUT_LIST = 3
+
+/** Whether the accounts scroll by themselves, in a sheet of fixed height. */
+export const needsList = (accounts: readonly AccountWithDevice[]): boolean =>
+  accounts.length > MOST_WITHOUT_LIST
+
 const Gap = () => <BaseSpacer height={8} />
 
 export function AccountOption({
@@ -46,22 +52,29 @@ export function AccountOption({
       </>
     )
   }
+  const renderCard = (account: AccountWithDevice) => (
+    <DelegateAccountCardRadio
+      key={account.address}
+      testID="DELEGATE_ACCOUNT_CARD_RADIO"
+      account={account}
+      selected={AddressUtils.compareAddresses(account.address, picked?.address)}
+      onPress={setPicked}
+    />
+  )
+  const hasList = needsList(accounts)
   return (
     <>
-      <Option label={LL.DELEGATE_ACCOUNT()} style={{ flex: 1 }}>
-        <BottomSheetFlatList
-          data={accounts}
-          keyExtractor={({ address }: AccountWithDevice) => address}
-          ItemSeparatorComponent={Gap}
-          renderItem={({ item }: { item: AccountWithDevice }) => (
-            <DelegateAccountCardRadio
-              testID="DELEGATE_ACCOUNT_CARD_RADIO"
-              account={item}
-              selected={AddressUtils.compareAddresses(item.address, picked?.address)}
-              onPress={setPicked}
-            />
-          )}
-        />
+      <Option label={LL.DELEGATE_ACCOUNT()} style={hasList && { flex: 1 }}>
+        {hasList ? (
+          <BottomSheetFlatList
+            data={accounts}
+            keyExtractor={({ address }: AccountWithDevice) => address}
+            ItemSeparatorComponent={Gap}
+            renderItem={({ item }: { item: AccountWithDevice }) => renderCard(item)}
+          />
+        ) : (
+          accounts.map(renderCard)
+        )}
       </Option>
       {buttons}
     </>

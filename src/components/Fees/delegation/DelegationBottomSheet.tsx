@@ -8,6 +8,7 @@ import { selectDelegationAccountsWithZemt, selectDelegationUrls } from '@/store/
 import type { DelegationChoice } from '@/transactions/delegation/DelegationChoice'
 import { type AccountWithDevice, DelegationType } from '@/types'
 import { SheetHeading } from '../SheetHeading'
+import { needsList } from './AccountOption'
 import { delegationTabs } from './delegationTabs'
 import { RenderedOption } from './RenderedOption'
 
@@ -19,8 +20,7 @@ type Props = DelegationChoice & {
   ref?: Ref<BottomSheetModal>
 }
 
-/** The sheet's height by the number of accounts in it. */
-const HEIGHTS = ['63%', '70%', '80%', '85%']
+const TALL = ['85%']
 
 export function DelegationBottomSheet({ onCloseBottomSheet, ref, ...choice }: Props) {
   const { LL } = useI18nContext()
@@ -32,13 +32,13 @@ export function DelegationBottomSheet({ onCloseBottomSheet, ref, ...choice }: Pr
   if (shown.inForce !== inForce) setShown({ tab: inForce, inForce })
   const { tab } = shown
 
-  const hasList = tab === DelegationType.ACCOUNT && accounts.length > 0
-  const height = HEIGHTS[Math.min(accounts.length, HEIGHTS.length) - 1]
+  // Otherwise the sheet is as high as its content: a share of a low screen can leave no room for a card.
+  const hasList = tab === DelegationType.ACCOUNT && needsList(accounts)
   return (
     <BaseBottomSheet
       ref={ref}
       dynamicHeight={!hasList}
-      snapPoints={hasList && height ? [height] : undefined}
+      snapPoints={hasList ? TALL : undefined}
       contentStyle={{ gap: 24 }}
     >
       <SheetHeading
