@@ -205,9 +205,9 @@ test('a request that fails to be drawn is refused, and doesn’t come back', asy
   // Stands in for a fault that nobody has found: only what draws the value calls this.
   await page.evaluate(() => {
     const { replaceAll } = String.prototype
-    String.prototype.replaceAll = function (...given: Parameters<typeof replaceAll>) {
+    String.prototype.replaceAll = function (this: string, search, replace) {
       if (String(this) === 'undrawable') throw new Error('This text can’t be drawn')
-      return replaceAll.apply(this, given)
+      return replaceAll.call(this, search, replace)
     }
   })
   const request = {
@@ -258,10 +258,12 @@ test('a link connects a dApp whose address is false, and it gets nothing', async
   await sees(page, 'SignMessageScreen')
   await atRest(page)
   const button = page.getByRole('button', { name: 'SIGN', exact: true }).last()
-  expect(await button.isDisabled()).toBe(true)
-  // Who presses it none the less is told why.
-  await button.click({ force: true })
-  await page.waitForTimeout(1000)
+  // It leads to the reason, however often it is pressed.
+  for (let times = 0; times < 3; times++) {
+    await button.click()
+    await page.waitForTimeout(1000)
+  }
+  expect(await page.getByTestId('LockScreen').count()).toBe(0)
   await shoot(page, 'wc-false')
   await expectAbove(page, 'SIGN', 'Connection to this application is forbidden')
   await control('dapp/disconnect')

@@ -83,6 +83,8 @@ export function SignAndReject({
           isLoading={isConfirmLoading}
           disabled={confirmButtonDisabled}
           disabledAction={onConfirmDisabled}
+          // What reacts isn't disabled for a screen reader, nor for a browser.
+          aria-disabled={confirmButtonDisabled && !onConfirmDisabled}
         />
         <BaseSpacer height={12} />
         <BaseButton
