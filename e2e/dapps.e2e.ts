@@ -5,6 +5,7 @@ import { DEVNET_CONTRACTS, DEVNET_PHRASE } from '@/constants/devnet'
 import { services } from './network'
 import { closeBrowser, control, openPhone, type Page, shoot } from './phone'
 import {
+  atRest,
   expectAbove,
   holdClock,
   importWallet,

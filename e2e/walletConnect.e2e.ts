@@ -205,10 +205,10 @@ test('a request that fails to be drawn is refused, and doesn’t come back', asy
   // Stands in for a fault that nobody has found: only what draws the value calls this.
   await page.evaluate(() => {
     const { replaceAll } = String.prototype
-    String.prototype.replaceAll = function (this: string, search, replace) {
+    String.prototype.replaceAll = function (this: string, ...given: [string, string]) {
       if (String(this) === 'undrawable') throw new Error('This text can’t be drawn')
-      return replaceAll.call(this, search, replace)
-    }
+      return Reflect.apply(replaceAll, this, given)
+    } as typeof replaceAll
   })
   const request = {
     domain: { name: 'Exchange', version: '1', chainId: 1 },
