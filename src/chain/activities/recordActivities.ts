@@ -96,8 +96,6 @@ export const addPendingActivity = (
   { kind, ownClauses, name, linkUrl, requestKey }: PendingRecord,
 ): AppThunk => {
   if (kind === 'transfer') return addPendingTransferTransactionActivity(transaction, ownClauses, requestKey)
-  // The history doesn't show it; what it does to the collection waits until the chain has it.
-  if (kind === 'report') return nothing
   if (kind === 'nft') return addPendingNFTtransferTransactionActivity(transaction, ownClauses)
   return record(network => ({
     ...createPendingDappTransactionActivity({ transaction, network, ownClauses }, name, linkUrl),
