@@ -1,4 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native'
+import { useFormatFiat } from '@/components/Fiat/useFormatFiat'
 import { Layout } from '@/components/Layout/Layout'
 import { ConnectionErrorBottomSheet } from '@/components/Ledger/ConnectionErrorBottomSheet'
 import { CreatePasswordModal } from '@/components/Security/CreatePasswordModal'
@@ -13,6 +14,7 @@ import { useI18nContext } from '@/i18n'
 import type { LedgerAccount } from '@/ledger/LedgerUtils'
 import { AddressUtils } from '@/utils/AddressUtils'
 import { BigNutils } from '@/utils/BigNutils'
+import { tokenText } from '@/utils/tokenText'
 import type { WalletsRouteParams } from '../routeParams'
 import { ChoiceBox } from './ChoiceBox'
 import { useLedgerImport } from './useLedgerImport'
@@ -22,8 +24,9 @@ type RowProps = { account: LedgerAccount; index: number; isChosen: boolean; onPr
 function LedgerAccountRow({ account, index, isChosen, onPress }: RowProps) {
   const { LL } = useI18nContext()
   const { colors } = useTheme()
+  const { formatLocale } = useFormatFiat()
   const amount =
-    account.balance && BigNutils(account.balance.balance).toHuman(QSK.decimals).toTokenFormat_string(2)
+    account.balance && tokenText(BigNutils(account.balance.balance).toHuman(QSK.decimals), 2, formatLocale)
   return (
     <ChoiceBox testID={`ledger-account-${index}`} isSelected={isChosen} onPress={onPress}>
       <BaseView flex={1} gap={4}>

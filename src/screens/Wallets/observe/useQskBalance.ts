@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { BalanceUtils } from '@/chain/balances/BalanceUtils'
 import { useMorvek } from '@/chain/node/LinkraContextProvider'
+import { useFormatFiat } from '@/components/Fiat/useFormatFiat'
 import { QSK } from '@/constants/tokens'
 import { useAppSelector } from '@/store/hooks'
 import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
@@ -9,6 +10,7 @@ import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
 export function useQskBalance(address: string | undefined): string | undefined {
   const client = useMorvek()
   const network = useAppSelector(selectSelectedNetwork)
+  const { formatLocale } = useFormatFiat()
   const { data } = useQuery({
     queryKey: ['QskBalance', network.genesis.id, address?.toLowerCase()],
     queryFn: async () =>
@@ -17,5 +19,5 @@ export function useQskBalance(address: string | undefined): string | undefined {
     enabled: address !== undefined,
     gcTime: 0,
   })
-  return data == null ? undefined : BalanceUtils.getTokenUnitBalance(data, QSK.decimals, 2)
+  return data == null ? undefined : BalanceUtils.getTokenUnitBalance(data, QSK.decimals, 2, formatLocale)
 }
