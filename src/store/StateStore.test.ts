@@ -5,7 +5,7 @@ import { genesisesId } from '@/constants/networks'
 import { decodeRootEntry, encodeRootEntry, ROOT_ENTRY } from '@/security/rootEntry'
 import { type Activity, ActivityType, DEVICE_TYPE, type Device, NETWORK_TYPE } from '@/types'
 import { DevicesUnreadableError } from './persistence/restoreState'
-import { CHANGES_ENTRY, PERSISTED_SLICES } from './persistence/schema'
+import { CHANGES_ENTRY, NEWEST_MEMBER, PERSISTED_SLICES } from './persistence/schema'
 import { StateStore } from './StateStore'
 import { selectAccounts } from './selectors/accountSelectors'
 import { selectBalanceForToken, selectQskBalance } from './selectors/balanceSelectors'
@@ -405,6 +405,56 @@ describe('beside a long history', () => {
     expect(instance.contains(CHANGES_ENTRY)).toBe(false)
     expect(stored(instance).activities).toEqual({ activities: history(second) })
     expect(history(restart(third))).toEqual(history(second))
+  })
+
+  it('a new account after a payment has the history neither encrypted again nor cut', () => {
+    const instance = storedHistory()
+    const members = () => JSON.parse(instance.getString(ROOT_ENTRY) ?? '')
+    const history = members().activities
+    const change = (...actions: Parameters<StateStore['store']['dispatch']>[0][]) => {
+      const state = open(instance)
+      for (const action of actions) state.store.dispatch(action)
+      state.save()
+      state.stop()
+      const stored = open(instance)
+      stored.stop()
+      expect(stored.store.getState().activities).toEqual(state.store.getState().activities)
+      expect(stored.store.getState().accounts).toEqual(state.store.getState().accounts)
+      return stored.store.getState().activities.activities.length
+    }
+    expect(change(addActivity(activity(1000)), addAccount(account('a2', 'a1')))).toBe(1001)
+    expect(members().activities).toBe(history)
+    expect(instance.contains(CHANGES_ENTRY)).toBe(false)
+    expect(change(addActivity(activity(1001)))).toBe(1002)
+    expect(instance.contains(CHANGES_ENTRY)).toBe(true)
+    expect(change(renameAccount({ address: address('a2'), alias: 'Renamed' }))).toBe(1002)
+    expect(members().activities).toBe(history)
+
+    // So many records go that the rest is a small change beside other things.
+    const contact = { alias: 'x'.repeat(500_000), address: address('b2'), type: 'KNOWN' as never }
+    expect(change(insertContact(contact), addActivity(activity(1002)))).toBe(1003)
+    expect(members()).toHaveProperty([NEWEST_MEMBER])
+    const gone = Array.from({ length: 890 }, (_, id) => `0x${id}`)
+    expect(change(removeActivity(gone), addActivity({ ...activity(999), blockNumber: 7 }))).toBe(113)
+    expect(instance.contains(CHANGES_ENTRY)).toBe(true)
+    expect(change(addActivity(activity(1003)))).toBe(114)
+  })
+
+  it('keeps the newest records of a history that can’t be read', () => {
+    const instance = storedHistory()
+    const first = open(instance)
+    first.store.dispatch(addActivity(activity(1000)))
+    first.save()
+    first.stop()
+    damage(instance, 'activities')
+    for (const id of [1001, 1002]) {
+      const state = open(instance)
+      state.store.dispatch(addActivity(activity(id)))
+      state.save()
+      state.stop()
+    }
+    const { activities } = open(instance).store.getState().activities
+    expect(activities.map(({ timestamp }) => timestamp)).toEqual([1002, 1001, 1000])
   })
 
   it('the history itself is encrypted in turns, up to its latest state', async () => {

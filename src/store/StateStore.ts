@@ -81,8 +81,9 @@ export class StateStore implements StateOwner {
     const entry = readRootEntry(instance, encryptionKey)
     const restored = entry && restoreState(entry, reducer(undefined, { type: '' }))
     if (entry && restored) {
-      for (const slice of restored.lost) {
-        setAside(instance, slice, JSON.stringify({ [slice]: entry.members[slice] }))
+      const isNewestLost = entry.unreadable.includes(NEWEST_MEMBER)
+      for (const name of isNewestLost ? [...restored.lost, NEWEST_MEMBER] : restored.lost) {
+        setAside(instance, name, JSON.stringify({ [name]: entry.members[name] }))
       }
       if (restored.hasFailedMigration) setAside(instance, 'root', entry.text)
       if (entry.unreadableChanges) setAside(instance, 'changes', entry.unreadableChanges)
@@ -168,20 +169,26 @@ function withPicturesApart(slices: Partial<RootState>, images: EncryptedStorageH
 
 /** The slices that came through unchanged, so that they needn't be encrypted anew. */
 function sealedSlices(
-  { members, tree, changed, olderActivities }: StoredEntry,
+  { members, tree, unreadable, changed, olderActivities }: StoredEntry,
   state: RootState,
 ): SealedSlices {
   const sealed: SealedSlices = {}
   for (const slice of PERSISTED_SLICES) {
     const hex = bareHex(members[slice])
-    if (hex === undefined || tree[slice] === undefined || tree[slice] !== state[slice]) continue
+    // Of an unreadable history its newest records can be left.
+    if (hex === undefined || unreadable.includes(slice)) continue
+    if (tree[slice] === undefined || tree[slice] !== state[slice]) continue
     const held = (slice === 'activities' && olderActivities) || state[slice]
     sealed[slice] = { state: held, hex, isInRoot: !changed.includes(slice) }
   }
   return sealed
 }
 
-function sealedNewest({ members, tree }: StoredEntry, state: RootState): SealedNewest | undefined {
+function sealedNewest(
+  { members, tree, unreadable }: StoredEntry,
+  state: RootState,
+): SealedNewest | undefined {
   const hex = bareHex(members[NEWEST_MEMBER])
-  return hex && tree.activities === state.activities ? { state: state.activities, hex } : undefined
+  const isWhole = !unreadable.includes('activities') && !unreadable.includes(NEWEST_MEMBER)
+  return hex && isWhole && tree.activities === state.activities ? { state: state.activities, hex } : undefined
 }

@@ -64,8 +64,8 @@ const INSEPARABLE: readonly PersistedSlice[] = ['devices', 'accounts', 'delegati
 /**
  * Keeps the stored state up with the store. Only slices that changed are encrypted again, large ones in
  * turns; beside a long history, small changes first go into an entry of their own. No changed setting
- * thus holds up the screen, and no payment has the whole history written. A flush brings everything into
- * the one entry that the vault knows.
+ * thus holds up the screen, and no payment has the whole history encrypted. A flush brings everything into
+ * the one entry, and into the form, that the vault knows.
  */
 export class StateWriter {
   readonly #options: StateWriterOptions
@@ -104,7 +104,10 @@ export class StateWriter {
 
   /** The same, and leaves nothing beside the one entry. */
   flush(): void {
-    this.#writeAll(() => this.#writeRoot())
+    this.#writeAll(() => {
+      if (this.#newest) this.#seal(['activities'])
+      this.#writeRoot()
+    })
   }
 
   #writeAll(write: () => void): void {
@@ -247,14 +250,12 @@ export class StateWriter {
 
   #writeChanges(): void {
     if (!this.#hasUnwritten) return
-    const newest = this.#newest && { [NEWEST_MEMBER]: this.#newest.hex }
-    this.#options.instance.set(CHANGES_ENTRY, this.#entryText(this.#changesToRoot(), this.#recordHex, newest))
+    this.#options.instance.set(CHANGES_ENTRY, this.#entryText(this.#changesToRoot(), this.#recordHex))
     this.#hasUnwritten = false
   }
 
   #writeRoot(): void {
-    if (this.#newest) this.#seal(['activities'])
-    if (this.#isRootCurrent && this.#changesToRoot().length === 0) return
+    if (this.#isRootCurrent && !this.#hasUnwritten && this.#changesToRoot().length === 0) return
     const { instance, encryptionKey } = this.#options
     const start = performance.now()
     // Changes that were stored beside the last revision say nothing about this one.
@@ -274,12 +275,8 @@ export class StateWriter {
     this.#restUntil = end + (end - start) * REST_FACTOR
   }
 
-  #entryText(
-    slices: readonly PersistedSlice[],
-    recordHex: string,
-    newest: Record<string, string> = {},
-  ): string {
-    const members = { ...newest }
+  #entryText(slices: readonly PersistedSlice[], recordHex: string): string {
+    const members: Record<string, string> = this.#newest ? { [NEWEST_MEMBER]: this.#newest.hex } : {}
     for (const slice of slices) members[slice] = this.#sealed[slice]?.hex ?? ''
     return joinRootEntry({ ...members, [RECORD_MEMBER]: recordHex })
   }

@@ -39,6 +39,8 @@ export function readRootEntry(instance: KeyValueStore, encryptionKey: string): S
   const root = parseEntry(text)
   const changesText = instance.getString(CHANGES_ENTRY)
   const changes = changesText ? readChanges(changesText, encryptionKey, root[RECORD_MEMBER]) : NO_CHANGES
+  // A whole history among the changes is younger than what the entry has beside its own.
+  if (changes && 'activities' in changes.members) delete root[NEWEST_MEMBER]
   const members = { ...root, ...changes?.members }
   const { tree, unreadable } = openMembers(members, encryptionKey, changes?.tree)
   const { [RECORD_MEMBER]: record, [NEWEST_MEMBER]: newest, ...slices } = tree

@@ -40,5 +40,5 @@ export interface PersistenceRecord {
  */
 export const CHANGES_ENTRY = 'persist:changes'
 
-/** Stands in the entry of changes: the newest activities, which would else be written with the whole history. */
+/** The newest activities, which would else be encrypted with the whole history. Stands in either entry. */
 export const NEWEST_MEMBER = 'activities:newest'
