@@ -30,6 +30,7 @@ export function AccountFiatBalance({ isLoading = false, isVisible = true }: Prop
       isVisible={isVisible}
       color={colors.textReversed}
       typographyFont={totalFont(balances)}
+      maxFontSizeMultiplier={1.3}
     />
   )
 }

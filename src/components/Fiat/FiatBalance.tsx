@@ -15,6 +15,8 @@ export type FiatBalanceProps = Omit<BaseViewProps, 'children'> & {
   isLoading?: boolean
   typographyFont?: TypographyFont
   color?: string
+  /** Where the largest letters would not fit: an amount must never be cut. */
+  maxFontSizeMultiplier?: number
   /** Before the amount, unless a "< " stands there. */
   prefix?: string
 }
@@ -27,6 +29,7 @@ export function FiatBalance({
   isLoading = false,
   typographyFont,
   color,
+  maxFontSizeMultiplier,
   prefix = '',
   ...rest
 }: FiatBalanceProps) {
@@ -52,7 +55,7 @@ export function FiatBalance({
   return (
     <BaseView testID="fiat-balance" {...rest}>
       <BaseView flexDirection="row">
-        <BaseText typographyFont={typographyFont} color={color}>
+        <BaseText typographyFont={typographyFont} color={color} maxFontSizeMultiplier={maxFontSizeMultiplier}>
           {(areAlmostZero && isVisible ? '< ' : prefix) + text}
         </BaseText>
       </BaseView>

@@ -14,7 +14,7 @@ export function SettingsRow({ title, icon, onPress, showBadge = false }: Props) 
       action={onPress}
       haptics="Light"
       testID={title}
-      style={{ height: 56, flexDirection: 'row', alignItems: 'center' }}
+      style={{ minHeight: 56, flexDirection: 'row', alignItems: 'center' }}
     >
       <BaseIcon name={icon} size={24} color={colors.text} />
       <BaseText typographyFont="button" flex={1} px={12}>

@@ -1,4 +1,5 @@
 import { memo } from 'react'
+import { useWindowDimensions } from 'react-native'
 import type { FastAction } from '@/components/FastActions/FastAction'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseTouchable } from '@/design/components/BaseTouchable'
@@ -12,14 +13,15 @@ type Props = {
 }
 
 const SIZE = 42
-const LONGEST_BESIDE_ICON = 7
+const USUAL_WIDTH = 375
 
 /** The row of buttons below a balance. */
 export const ActionsButtonGroup = memo(function ActionsButtonGroup({ actions, isQsk = false }: Props) {
   const { colors } = useTheme()
   const look = colors.actionBottomSheet
+  const longestBesideIcon = useWindowDimensions().width < USUAL_WIDTH ? 6 : 7
   // Longer words find no room beside their icons. All buttons look alike, so one decides for its row.
-  const isStacked = actions.some(({ name, iconOnly }) => !iconOnly && name.length > LONGEST_BESIDE_ICON)
+  const isStacked = actions.some(({ name, iconOnly }) => !iconOnly && name.length > longestBesideIcon)
   return (
     <BaseView flexDirection="row" gap={8} style={{ minHeight: SIZE }}>
       {actions.map(({ name, icon, action, disabled = false, iconOnly = false, testID }) => (

@@ -29,7 +29,7 @@ export const OfficialTokenCard = memo(function OfficialTokenCard({
       testID={`OfficialTokenCard-${symbol}`}
       action={() => action(token)}
       style={{
-        height: 72,
+        minHeight: 72,
         flexDirection: 'row',
         alignItems: 'center',
         gap: 12,
