@@ -22,7 +22,7 @@ const SLOW = { timeout: 30_000 }
 
 let context: BrowserContext
 let page: Page
-/** Who the verification service says is asking. */
+/** Who the verification service says is asking; empty while nobody can tell. */
 let origin = 'https://exchange.example'
 
 const dapps = async () => (await fetch(`${localnetUrl}/control/dapp`)).json()
@@ -70,7 +70,9 @@ const hashOf = (text: string | Uint8Array) =>
 beforeAll(async () => {
   ;({ context, page } = await openPhone())
   await context.route('https://verify.walletconnect.org/**', route =>
-    route.fulfill({ json: { origin, isScam: false }, headers: { 'access-control-allow-origin': '*' } }),
+    origin
+      ? route.fulfill({ json: { origin, isScam: false }, headers: { 'access-control-allow-origin': '*' } })
+      : route.abort(),
   )
   await importWallet(page, DEVNET_PHRASE)
 })
@@ -268,6 +270,32 @@ test('a link connects a dApp whose address is false, and it gets nothing', async
   await expectAbove(page, 'SIGN', 'Connection to this application is forbidden')
   await control('dapp/disconnect')
   await page.getByTestId('SignMessageScreen').waitFor({ state: 'detached' })
+})
+
+test('a dApp that nobody knows gets a signature once the user has ticked the box', async () => {
+  origin = ''
+  await page.goto(appUrl)
+  await sees(page, 'StandaloneLockScreen')
+  const { uri } = await control('dapp/connect')
+  await page.evaluate(link => window.nembraDevice?.incomingLinks.emit(link), uri)
+  await typePin(page)
+  await agree()
+  const text = 'The rules of the quay. '.repeat(200)
+  const answer = await ask('personal_sign', [`0x${Buffer.from(text).toString('hex')}`, ACCOUNT])
+  await sees(page, 'SignMessageScreen')
+  await atRest(page)
+  const button = page.getByRole('button', { name: 'SIGN', exact: true }).last()
+  await button.click()
+  await atRest(page)
+  await expectAbove(page, 'SIGN', 'Please confirm that you would like to process this request.')
+  await shoot(page, 'wc-unknown')
+  expect(await page.getByTestId('LockScreen').count()).toBe(0)
+  await press(page, 'UnknownAppMessage_checkbox')
+  await page.waitForTimeout(700)
+  await button.click()
+  await typePin(page)
+  expect((await answer()).result).toMatch(/^0x/)
+  await control('dapp/disconnect')
 })
 
 test('a link that comes while the wallet is locked waits, and a reset ends every session', async () => {
