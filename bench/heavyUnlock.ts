@@ -1,6 +1,5 @@
 import type { Page } from 'playwright-core'
 import { decodeRootEntry, encodeRootEntry, ROOT_ENTRY } from '@/security/rootEntry'
-import { createFirstWallet, PIN, putOffBackup, sees, typePin } from '../e2e/steps'
 import { withYearsOfUse } from './heavyState'
 import { median } from './median'
 import { openWebApp } from './openWebApp'
@@ -8,6 +7,7 @@ import type { Row } from './Row'
 
 type Entries = Record<string, string>
 
+const PIN = '012345'
 const RUNS = 7
 const WALLET_ENTRY = `user_encrypted_storage_V2\\${ROOT_ENTRY}`
 const SEED = '/stored-entries'
@@ -30,6 +30,20 @@ function useRoomyStorage(seedPath: string): void {
   request.send()
   const storage = Object.assign(Object.create(methods), JSON.parse(request.responseText))
   Object.defineProperty(window, 'localStorage', { value: storage })
+}
+
+async function typePin(page: Page, digits = PIN) {
+  for (const digit of digits) await page.getByRole('button', { name: digit, exact: true }).last().click()
+}
+
+/** From the first screen of a new user to the home screen with nothing above it. */
+async function createWallet(page: Page) {
+  await page.getByTestId('create-wallet').click()
+  await typePin(page)
+  // The dots empty themselves before they take the next entry.
+  await page.waitForTimeout(700)
+  await typePin(page)
+  await page.getByTestId('Backup_later_button').click()
 }
 
 const readEntries = (page: Page) => page.evaluate((): Entries => ({ ...localStorage }))
@@ -56,8 +70,7 @@ export async function openStoredWallet() {
   await page.route(`**${SEED}`, route => route.fulfill({ json: entries }))
   await page.addInitScript(useRoomyStorage, SEED)
   await page.goto('/')
-  await createFirstWallet(page)
-  await putOffBackup(page)
+  await createWallet(page)
   // What was written by then is whole: the first write after the unlock waits for a second.
   await page.waitForTimeout(3000)
   const key = await readStateKey(page)
@@ -69,7 +82,7 @@ export async function openStoredWallet() {
   async function unlock(stored: Entries): Promise<number> {
     entries = stored
     await page.goto('/')
-    await sees(page, 'StandaloneLockScreen')
+    await page.getByTestId('StandaloneLockScreen').waitFor()
     await page.getByTestId('splash-cover').waitFor({ state: 'detached' })
     await typePin(page, PIN.slice(0, -1))
     await page.evaluate(() => {
