@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { useEffect } from 'react'
+import { useEffect, useMemo } from 'react'
 import { useAppDispatch, useAppSelector } from '@/store/hooks'
 import { selectAccountsState } from '@/store/selectors/accountSelectors'
 import { selectContacts } from '@/store/selectors/contactSelectors'
@@ -15,12 +15,18 @@ export function usePrefetchAllQns() {
   const network = useAppSelector(selectSelectedNetwork)
   const { accounts } = useAppSelector(selectAccountsState)
   const contacts = useAppSelector(selectContacts)
-  const addresses = [...new Set([...accounts, ...contacts].map(({ address }) => address.toLowerCase()))]
+  const addresses = useMemo(
+    () => [...new Set([...accounts, ...contacts].map(({ address }) => address.toLowerCase()))],
+    [accounts, contacts],
+  )
 
   const query = useQuery({ ...qnsNamesQuery(network, () => addresses), enabled: hasNameService(network) })
   const { data, isFetching, isError, refetch } = query
 
-  const isIncomplete = !!data && addresses.some(address => !data.some(entry => entry.address === address))
+  const isIncomplete = useMemo(() => {
+    const answered = new Set(data?.map(({ address }) => address))
+    return !!data && addresses.some(address => !answered.has(address))
+  }, [data, addresses])
   useEffect(() => {
     if (isIncomplete && !isFetching && !isError) refetch()
   }, [isIncomplete, isFetching, isError, refetch])

@@ -1,8 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
 import type { Account } from '@/types'
-import { AccountUtils } from '@/utils/AccountUtils'
 import { AddressUtils, type QnsEntry } from '@/utils/AddressUtils'
 import { HexUtils } from '@/utils/HexUtils'
+import { storeNames } from './storeNames'
 
 export interface AccountSliceState {
   accounts: Account[]
@@ -83,10 +83,7 @@ export const AccountSlice = createSlice({
       if (account) account.visible = !account.visible
     },
     setAccountsQns: (state, { payload }: PayloadAction<QnsEntry[]>) => {
-      for (const account of state.accounts) {
-        const { qnsName } = AccountUtils.updateAccountQns(account, payload)
-        if (qnsName !== undefined) account.qnsName = qnsName
-      }
+      storeNames(state.accounts, payload)
     },
     onAccountAttemptClaim: (state, { payload }: PayloadAction<{ address: string }>) => {
       const account = find(state, payload.address)

@@ -1,8 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
 import { address as addressKit } from '@/chainkit/address'
 import type { Contact } from '@/types'
-import { AccountUtils } from '@/utils/AccountUtils'
 import { AddressUtils, type QnsEntry } from '@/utils/AddressUtils'
+import { storeNames } from './storeNames'
 
 export interface ContactsState {
   contacts: Contact[]
@@ -37,10 +37,7 @@ export const ContactsSlice = createSlice({
       contact.alias = payload.alias
     },
     setContactsQns: (state, { payload }: PayloadAction<QnsEntry[]>) => {
-      for (const contact of state.contacts) {
-        const { qnsName } = AccountUtils.updateAccountQns(contact, payload)
-        if (qnsName !== undefined) contact.qnsName = qnsName
-      }
+      storeNames(state.contacts, payload)
     },
     resetContactsState: () => initialContactsState,
   },
