@@ -1,3 +1,4 @@
+import { askDeviceSpeed } from '@/components/hooks/useNavAnimation'
 import { loadFonts } from '@/design/artwork/fonts'
 import { checkDeviceIntegrity } from '@/platform/deviceIntegrity'
 import { keepSplash } from '@/platform/splash'
@@ -14,6 +15,7 @@ export function prepareStart(): void {
   keepSplash().catch(() => {})
   // A phone that can't tell counts as sound.
   checkDeviceIntegrity().catch(() => {})
+  void askDeviceSpeed()
   // The lock screen draws icons before the main view exists.
   void loadFonts()
 }

@@ -5,7 +5,7 @@ import { queryClient } from './queryClient'
 
 /** Questions to servers wait until the stored answers are back; what is answered later gets stored. */
 export function ServerDataProvider({ children }: { children: ReactNode }) {
-  const [isRestoring, setIsRestoring] = useState(true)
+  const [isRestoring, setIsRestoring] = useState(() => !clientPersister.isEmpty())
   useEffect(() => {
     if (!isRestoring) return clientPersister.follow()
     // What can't be read was removed: everything is asked for again.

@@ -56,6 +56,7 @@ export function createPersister(store: KeyValueStore, client: QueryClient, delay
     persistQueryClientSave(options).catch(cause => warn(ERROR_EVENTS.APP, 'Server data not kept', cause))
   }
   return {
+    isEmpty: () => !store.contains(STORAGE_KEY),
     restore: () => persistQueryClientRestore(options),
     /** Gives what ends it. */
     follow: () =>

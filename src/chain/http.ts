@@ -1,4 +1,3 @@
-import type { z } from 'zod'
 import { FetchTimeout, fetchWithin } from '@/platform/fetchWithin'
 
 export type HttpFailure = 'unreachable' | 'timeout' | 'refused' | 'malformed'
@@ -31,6 +30,15 @@ export interface HttpRequest {
   signal?: AbortSignal
 }
 
+/** What a schema of the library does here: the first screen needs an answer before it can wait for that. */
+export interface AnswerSchema<T> {
+  safeParse(
+    body: unknown,
+  ):
+    | { success: true; data: T }
+    | { success: false; error: { issues: { path: PropertyKey[]; message: string }[] } }
+}
+
 const TIMEOUT = 30_000
 
 async function fetchText(url: string, request: HttpRequest): Promise<string> {
@@ -59,7 +67,7 @@ async function fetchText(url: string, request: HttpRequest): Promise<string> {
 /** The parsed body, once it has the form that the caller relies on. Never retried by itself. */
 export async function requestJson<T>(
   url: string,
-  schema: z.ZodType<T>,
+  schema: AnswerSchema<T>,
   request: HttpRequest = {},
 ): Promise<T> {
   const text = await fetchText(url, request)

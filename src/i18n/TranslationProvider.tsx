@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, useCallback, useContext, useMemo, useRef, useState } from 'react'
 import { useAppState } from '@/platform/useAppState'
 import { AppStateType } from '@/types'
-import { toTag } from '@/utils/DateUtils'
+import { toTag } from '@/utils/toTag'
 import { baseLocale, type Locale } from './locales'
 import { loadTable } from './readTable'
 import type { TranslationFunctions } from './textFunctions'

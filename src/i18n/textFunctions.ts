@@ -49,12 +49,23 @@ export function fillText(
   })
 }
 
+/** A screen shows few of a thousand texts: each function is made when it is first asked for. */
 export function createTextFunctions(table: TextTable, formatters: Formatters): TranslationFunctions {
-  const functions = Object.entries(table).map(([key, text]) => [
-    key,
-    text.includes('{')
+  const made = new Map<PropertyKey, unknown>()
+  const make = (key: PropertyKey): unknown => {
+    if (made.has(key) || !Object.hasOwn(table, key)) return made.get(key)
+    const text = table[key as TextKey]
+    const written = text.includes('{')
       ? (values: Readonly<Record<string, unknown>> = {}) => fillText(text, values, formatters)
-      : () => text,
-  ])
-  return Object.fromEntries(functions)
+      : () => text
+    made.set(key, written)
+    return written
+  }
+  return new Proxy({} as TranslationFunctions, {
+    get: (_, key) => make(key),
+    has: (_, key) => Object.hasOwn(table, key),
+    ownKeys: () => Reflect.ownKeys(table),
+    getOwnPropertyDescriptor: (_, key) =>
+      Object.hasOwn(table, key) ? { enumerable: true, configurable: true, value: make(key) } : undefined,
+  })
 }

@@ -9,7 +9,10 @@ const loadedFormatters = new Map<Locale, Formatters>()
 const loadedTexts = {} as Record<Locale, TranslationFunctions>
 
 export function loadFormatters_sync(locale: Locale): void {
-  loadedFormatters.set(locale, initFormatters(locale))
+  // The date library is built when the first of these texts is shown.
+  loadedFormatters.set(locale, {
+    toSecondsDuration: seconds => initFormatters(locale).toSecondsDuration(seconds),
+  })
 }
 
 export function loadLocale_sync(locale: Locale): void {

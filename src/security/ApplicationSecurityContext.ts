@@ -30,7 +30,7 @@ export const ApplicationSecurityContext = createContext<ApplicationSecurityConte
 )
 
 /** By itself, since it changes in the middle of the start, when everything else would be drawn again. */
-export const AppReadyContext = createContext(false)
+export const AppReadyContext = createContext(true)
 
 export const useIsAppReady = (): boolean => useContext(AppReadyContext)
 

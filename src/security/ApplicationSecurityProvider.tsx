@@ -10,6 +10,7 @@ import { BiometricsUtils } from './BiometricsUtils'
 import { BiometricsWatcher } from './BiometricsWatcher'
 import { connectToDevice } from './connectToDevice'
 import { chooseView, type SecurityState, type UnlockProblem } from './SecurityState'
+import { BiometricsContext } from './useBiometrics'
 import { applicationSecurity } from './vault'
 
 /** The ways out of a locked wallet that does not open. */
@@ -81,30 +82,33 @@ export function ApplicationSecurityProvider({ children, security = applicationSe
   }
   const recovery = { retry, reset: security.resetApplication }
 
-  switch (chooseView(state)) {
-    case 'application':
-      return (
-        <ApplicationSecurityContext.Provider value={value}>
-          <AppReadyContext.Provider value={state.isAppReady}>
-            <Fragment key={state.session}>{children}</Fragment>
-          </AppReadyContext.Provider>
-        </ApplicationSecurityContext.Provider>
-      )
-    case 'offline':
-      return (
-        <ApplicationSecurityContext.Provider value={value}>
-          {screens.renderOfflineScreen()}
-        </ApplicationSecurityContext.Provider>
-      )
-    case 'pin':
-      return screens.renderLockScreen({ onPinInserted: security.unlock })
-    case 'blocked':
-      return screens.renderBlockedScreen(recovery)
-    case 'problem':
-      return state.problem ? screens.renderProblemScreen({ ...recovery, problem: state.problem }) : null
-    case 'upgrade':
-      return screens.renderUpgrade({ securityType })
-    case 'nothing':
-      return null
+  const draw = () => {
+    switch (chooseView(state)) {
+      case 'application':
+        return (
+          <ApplicationSecurityContext.Provider value={value}>
+            <AppReadyContext.Provider value={state.isAppReady}>
+              <Fragment key={state.session}>{children}</Fragment>
+            </AppReadyContext.Provider>
+          </ApplicationSecurityContext.Provider>
+        )
+      case 'offline':
+        return (
+          <ApplicationSecurityContext.Provider value={value}>
+            {screens.renderOfflineScreen()}
+          </ApplicationSecurityContext.Provider>
+        )
+      case 'pin':
+        return screens.renderLockScreen({ onPinInserted: security.unlock })
+      case 'blocked':
+        return screens.renderBlockedScreen(recovery)
+      case 'problem':
+        return state.problem ? screens.renderProblemScreen({ ...recovery, problem: state.problem }) : null
+      case 'upgrade':
+        return screens.renderUpgrade({ securityType })
+      case 'nothing':
+        return null
+    }
   }
+  return <BiometricsContext value={watcher}>{draw()}</BiometricsContext>
 }

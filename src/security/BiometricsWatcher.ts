@@ -10,10 +10,12 @@ export interface BiometricQueries {
 }
 
 async function readRecord(queries: BiometricQueries): Promise<BiometricRecord> {
-  const currentSecurityLevel = await queries.getDeviceEnrolledLevel()
-  const isHardwareAvailable = await queries.getDeviceHasHardware()
-  const isDeviceEnrolled = await queries.getIsDeviceEnrolled()
-  const authTypeAvailable = await queries.getBiometricTypeAvailable()
+  const [currentSecurityLevel, isHardwareAvailable, isDeviceEnrolled, authTypeAvailable] = await Promise.all([
+    queries.getDeviceEnrolledLevel(),
+    queries.getDeviceHasHardware(),
+    queries.getIsDeviceEnrolled(),
+    queries.getBiometricTypeAvailable(),
+  ])
   const accessControl =
     isDeviceEnrolled && isHardwareAvailable && currentSecurityLevel === SecurityLevelType.BIOMETRIC
   return { currentSecurityLevel, authTypeAvailable, isDeviceEnrolled, isHardwareAvailable, accessControl }

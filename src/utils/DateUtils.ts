@@ -1,12 +1,10 @@
 import dayjs from 'dayjs'
 import utc from 'dayjs/plugin/utc'
+import { toTag } from './toTag'
 
 dayjs.extend(utc)
 
 const DEFAULT_TIMEZONE = 'UTC'
-
-// "tw" is this app's own code for traditional Chinese, but the name of another language to everyone else.
-export const toTag = (locale: string): string => (locale === 'tw' ? 'zh-TW' : locale)
 
 const hasFormatter = (): boolean => typeof Intl !== 'undefined' && typeof Intl.DateTimeFormat === 'function'
 

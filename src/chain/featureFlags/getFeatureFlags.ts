@@ -1,6 +1,5 @@
-import { z } from 'zod'
 import { FEATURE_FLAGS_URL } from '@/constants/settings'
-import { requestJson } from '../http'
+import { type AnswerSchema, requestJson } from '../http'
 import { queryClient } from '../queryClient'
 import { completeFeatureFlags, type FeatureFlags } from './FeatureFlags'
 
@@ -8,8 +7,15 @@ export const featureFlagsQueryKey = ['Feature', 'Flags']
 
 const TIMEOUT = 10_000
 
+/** Asked for at the start: the schema library would delay the first screen. */
+const record: AnswerSchema<object> = {
+  safeParse: body =>
+    typeof body === 'object' && body !== null && !Array.isArray(body)
+      ? { success: true, data: body }
+      : { success: false, error: { issues: [{ path: [], message: 'expected a record' }] } },
+}
+
 export async function getFeatureFlags({ signal }: { signal?: AbortSignal } = {}): Promise<FeatureFlags> {
-  const record = z.record(z.string(), z.unknown())
   return completeFeatureFlags(await requestJson(FEATURE_FLAGS_URL, record, { signal, timeout: TIMEOUT }))
 }
 

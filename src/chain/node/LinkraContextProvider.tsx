@@ -1,11 +1,12 @@
 import { createContext, type ReactNode, useContext, useEffect, useState, useSyncExternalStore } from 'react'
 import { getAppState, subscribeToAppState } from '@/platform/appState'
+import { useIsAppReady } from '@/security/ApplicationSecurityContext'
 import { useAppSelector } from '@/store/hooks'
 import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
 import { AppStateType } from '@/types'
 import { type ChainConnection, createChainConnection, type PublishedMorvek } from './chainConnection'
 
-/** The screen around which this stands is drawn first. */
+/** The first screen is painted before the node is asked. */
 const FIRST_POLL_DELAY = 50
 
 const LinkraContext = createContext<PublishedMorvek | undefined>(undefined)
@@ -13,16 +14,26 @@ const HeardBlocksContext = createContext<ChainConnection['hear'] | undefined>(un
 
 /** Gives out the read client of the selected network, anew for every new head. */
 export function LinkraContextProvider({ children }: { children: ReactNode }) {
+  const isAppReady = useIsAppReady()
   const network = useAppSelector(selectSelectedNetwork)
-  const [connection] = useState(() => createChainConnection(network, FIRST_POLL_DELAY))
+  const [connection] = useState(() => {
+    const created = createChainConnection(network)
+    created.sleep(true)
+    return created
+  })
 
   useEffect(() => connection.use(network), [connection, network])
   useEffect(() => () => connection.close(), [connection])
   useEffect(() => {
+    if (!isAppReady) return
     const follow = (state: AppStateType) => connection.sleep(state === AppStateType.BACKGROUND)
-    follow(getAppState())
-    return subscribeToAppState(follow)
-  }, [connection])
+    const timer = setTimeout(() => follow(getAppState()), FIRST_POLL_DELAY)
+    const unsubscribe = subscribeToAppState(follow)
+    return () => {
+      clearTimeout(timer)
+      unsubscribe()
+    }
+  }, [connection, isAppReady])
 
   const client = useSyncExternalStore(connection.subscribe, () => connection.client)
   return (

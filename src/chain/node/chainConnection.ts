@@ -11,7 +11,7 @@ export type PublishedMorvek = Omit<Morvek, 'status'> & { readonly status: ChainS
 export type ChainConnection = ReturnType<typeof createChainConnection>
 
 /** Keeps one read client on the network that it is told of. */
-export function createChainConnection(network: Network, firstPollDelay = 0) {
+export function createChainConnection(network: Network) {
   let url = network.currentUrl
   let driver: Driver | undefined
   let isAsleep = false
@@ -30,7 +30,7 @@ export function createChainConnection(network: Network, firstPollDelay = 0) {
     const opened = new Driver(net, genesis)
     driver = opened
     opened.sleep(isAsleep)
-    const client = newMorvek(opened, undefined, firstPollDelay)
+    const client = newMorvek(opened)
     const publish = () => ({ ...client, status: client.status })
 
     const ticker = client.ticker()

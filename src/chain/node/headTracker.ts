@@ -18,7 +18,6 @@ export type HeadTracker = ReturnType<typeof newHeadTracker>
 export function newHeadTracker(
   driver: Pick<Driver, 'genesis' | 'head' | 'pollHead' | 'getBlock'>,
   clock: Clock = systemClock,
-  firstPollDelay = 0,
 ) {
   const { genesis } = driver
   let head: BlockSummary = { ...driver.head }
@@ -37,7 +36,6 @@ export function newHeadTracker(
   }
 
   async function follow(): Promise<void> {
-    if (firstPollDelay > 0) await clock.wait(firstPollDelay)
     let polling: Promise<BlockSummary> | undefined
     let lower: { newest: BlockSummary; isTimeUp: Promise<undefined> } | undefined
     for (;;) {

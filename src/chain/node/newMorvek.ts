@@ -16,8 +16,8 @@ export interface ChainStatus {
 }
 
 /** Reads one chain. Its reads wait for the first head above block 0, and fail once the driver is closed. */
-export function newMorvek(driver: Driver, clock: Clock = systemClock, firstPollDelay = 0) {
-  const tracker = newHeadTracker(driver, clock, firstPollDelay)
+export function newMorvek(driver: Driver, clock: Clock = systemClock) {
+  const tracker = newHeadTracker(driver, clock)
   const ready: Promise<Driver> =
     tracker.head.number > 0
       ? Promise.resolve(driver)

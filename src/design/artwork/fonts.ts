@@ -3,6 +3,7 @@ import * as Faces from '@/Assets/Fonts'
 import type { typography } from '@/design/theme/typography'
 import { ERROR_EVENTS } from '@/types'
 import { error } from '@/utils/logger'
+import { faceName } from './faceName'
 import { loadFace as loadFile } from './loadFace'
 
 type FaceName = keyof typeof typography.fontFamily
@@ -39,11 +40,11 @@ async function loadFace(name: string, source: number): Promise<void> {
 
 /** Called with the program, since the lock screen draws icons before the main view exists. Never fails. */
 export function loadFonts(): Promise<void> {
-  loading ??= Promise.all(Object.entries(fontTable).map(([name, source]) => loadFace(name, source))).then(
-    () => {
-      settled = true
-    },
-  )
+  loading ??= Promise.all(
+    Object.entries(fontTable).map(([name, source]) => loadFace(faceName(name as FaceName), source)),
+  ).then(() => {
+    settled = true
+  })
   return loading
 }
 

@@ -1,3 +1,4 @@
+import { faceName } from '@/design/artwork/faceName'
 import '@/design/theme/pageStyle'
 import type { Ref } from 'react'
 import { Text, type TextProps, type TextStyle, type ViewStyle } from 'react-native'
@@ -20,7 +21,7 @@ export function resolveFont({ typographyFont, fontSize, fontWeight, fontFamily, 
   return {
     fontSize: fontSize ?? named?.fontSize ?? 14,
     fontWeight: fontWeight ?? named?.fontWeight ?? '500',
-    fontFamily: fontFamily ?? named?.fontFamily ?? 'Inter-Regular',
+    fontFamily: faceName(fontFamily ?? named?.fontFamily ?? 'Inter-Regular'),
     lineHeight: lineHeight ?? named?.lineHeight,
   }
 }

@@ -22,8 +22,8 @@ import type { PageMessage, PageScroll, PageState, WebPageHandle } from '@/platfo
 import { useAnalyticTracking } from '@/store/analytics/useAnalyticTracking'
 import { useAppSelector } from '@/store/hooks'
 import { selectFeaturedDapps } from '@/store/selectors/discoverySelectors'
-import { toTag } from '@/utils/DateUtils'
 import { strangersText } from '@/utils/strangersText'
+import { toTag } from '@/utils/toTag'
 import { followScroll, initialToolbars } from './toolbarMotion'
 
 interface InAppBrowserContext {
