@@ -5,11 +5,24 @@ import type { Screens } from './FeatureStack'
 const load = () => import('./Wallet')
 type Loaded = Awaited<ReturnType<typeof load>>
 
+const RETRY_MS = 2000
+
+/** A browser may have lost its connection for a moment. */
+async function loadUntilThere(): Promise<Loaded> {
+  for (;;) {
+    try {
+      return await load()
+    } catch {
+      await new Promise(resolve => setTimeout(resolve, RETRY_MS))
+    }
+  }
+}
+
 /** Loaded while the first screen is on view: a new user, or one who is typing a PIN, needs none of it yet. */
 export const preloadWallet = (): void => void load().catch(() => {})
 
 function fromWallet(pick: (loaded: Loaded) => ComponentType) {
-  const Screen = lazy(async () => ({ default: pick(await load()) }))
+  const Screen = lazy(async () => ({ default: pick(await loadUntilThere()) }))
   return () => (
     <Suspense>
       <Screen />
@@ -43,6 +56,17 @@ export const signingScreens = {
   [Routes.LEDGER_SIGN_CERTIFICATE]: fromWallet(loaded => loaded.requests.LedgerSignCertificate),
   [Routes.LEDGER_SIGN_MESSAGE]: fromWallet(loaded => loaded.requests.LedgerSignMessage),
 }
+
+const ImportLocal = fromWallet(loaded => loaded.ImportLocalWallet)
+const ImportFromCloud = fromWallet(loaded => loaded.ImportFromCloudScreen)
+const ImportWithPassword = fromWallet(loaded => loaded.ImportMnemonicBackupPasswordScreen)
+
+/** As `importScreens`, for the stacks that are there before the wallet: a new user first looks at the welcome. */
+export const firstImportScreens = {
+  [Routes.IMPORT_MNEMONIC]: () => ImportLocal,
+  [Routes.IMPORT_FROM_CLOUD]: () => ImportFromCloud,
+  [Routes.IMPORT_MNEMONIC_BACKUP_PASSWORD]: () => ImportWithPassword,
+} satisfies Screens
 
 const SelectDevice = fromWallet(loaded => loaded.SelectLedgerDevice)
 const EnableSettings = fromWallet(loaded => loaded.EnableAdditionalSettings)

@@ -1,8 +1,7 @@
-import { firstLedgerScreens } from './AppContainer'
+import { firstImportScreens, firstLedgerScreens } from './AppContainer'
 import { FeatureStack } from './FeatureStack'
-import { importScreens } from './importScreens'
 
-const screens = { ...importScreens, ...firstLedgerScreens }
+const screens = { ...firstImportScreens, ...firstLedgerScreens }
 
 /** Imports a further wallet over the tabs. */
 export const CreateWalletAppStack = () => <FeatureStack screens={screens} />

@@ -4,7 +4,7 @@ import { ImportMnemonicBackupPasswordScreen } from '@/screens/Wallets/cloud/Impo
 import { ImportLocalWallet } from '@/screens/Wallets/import/ImportLocalWallet'
 import type { Screens } from './FeatureStack'
 
-/** The ways to bring in a wallet. Apart from the shared screens, since a new user's first stack has them too. */
+/** The ways to bring in a wallet, for the stacks of an open one. */
 export const importScreens = {
   [Routes.IMPORT_MNEMONIC]: () => ImportLocalWallet,
   [Routes.IMPORT_FROM_CLOUD]: () => ImportFromCloudScreen,

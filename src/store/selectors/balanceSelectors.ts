@@ -7,6 +7,7 @@ import { isPositiveAmount } from '../readAmount'
 import type { RootState } from '../types'
 import { selectSelectedAccount } from './accountSelectors'
 import { createListSelector, NO_ITEMS } from './createListSelector'
+import { indexBy } from './indexBy'
 import { selectSelectedNetwork } from './networkSelectors'
 import {
   selectAllTokens,
@@ -28,14 +29,17 @@ export const selectBalancesForAccount = createListSelector([selectAllBalancesFor
   balances.filter(balance => !balance.isHidden),
 )
 
+const keyOf = (address: string) => HexUtils.addPrefix(address).toLowerCase()
+// The records' own addresses are normalised.
+const findBalance = indexBy((balance: TokenBalance) => balance.tokenAddress)
+const findToken = indexBy((token: TokenWithBalance) => keyOf(token.address))
+
 export const selectBalanceForTokenByAccount = (
   state: RootState,
   tokenAddress: string,
   accountAddress: string,
 ): TokenBalance | undefined => {
-  // The records' own addresses are normalised, and many components ask at every change.
-  const wanted = HexUtils.addPrefix(tokenAddress).toLowerCase()
-  return selectAllBalancesForAccount(state, accountAddress).find(balance => balance.tokenAddress === wanted)
+  return findBalance(selectAllBalancesForAccount(state, accountAddress), keyOf(tokenAddress))
 }
 
 const selectedAddress = (state: RootState) => selectSelectedAccount(state).address
@@ -97,7 +101,7 @@ export const selectNonOskaneTokensWithBalances = (state: RootState) =>
   selectNonOskaneTokensBalancesByAccount(state, selectedAddress(state))
 
 const selectWithBalance = (state: RootState, tokenAddress: string): TokenWithBalance | undefined =>
-  selectTokensWithBalances(state).find(({ address }) => compareAddresses(address, tokenAddress))
+  findToken(selectTokensWithBalances(state), keyOf(tokenAddress))
 
 export const selectQskTokenWithBalance = (state: RootState) => selectWithBalance(state, QSK.address)
 export const selectZemtTokenWithBalance = (state: RootState) => selectWithBalance(state, ZEMT.address)
