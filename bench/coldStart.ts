@@ -42,6 +42,6 @@ export async function benchColdStart(): Promise<Row> {
   return {
     name: 'Cold start / a blank screen inside the same libraries',
     measured: median(ratios),
-    budget: 1.5,
+    budget: 1.4,
   }
 }

@@ -124,6 +124,6 @@ export async function benchHeavyUnlock(): Promise<Row> {
   return {
     name: 'Unlock of a heavy wallet / of a small one',
     measured: median(times.heavy) / median(times.small),
-    budget: 2,
+    budget: 1.8,
   }
 }

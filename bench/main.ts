@@ -1,4 +1,5 @@
 import { benchColdStart } from './coldStart'
+import { benchHeavyUnlock } from './heavyUnlock'
 import { benchHistoryScroll } from './history'
 import { benchHomeDraw, benchHomeScroll } from './home'
 import { closeWebApp } from './openWebApp'
@@ -10,6 +11,7 @@ import { benchUnlock } from './unlock'
 const benchmarks = [
   benchColdStart,
   benchUnlock,
+  benchHeavyUnlock,
   benchStore,
   benchHomeDraw,
   benchHomeScroll,
