@@ -60,15 +60,15 @@ function hasWrongChecksum(text: string): boolean {
 
 const regexPattern = (): RegExp => /^0x[a-fA-F0-9]{40}$/
 
-const OSKANE_TOKENS = [
-  ...[QSK, ZEMT, R3AP, B4LT].map(token => token.address),
-  TEST_R3AP_ADDRESS,
-  TEST_B4LT_ADDRESS,
-]
+const keyOf = (address: string) => HexUtils.addPrefix(address).toLowerCase()
+
+const OSKANE_TOKENS = new Set(
+  [QSK.address, ZEMT.address, R3AP.address, B4LT.address, TEST_R3AP_ADDRESS, TEST_B4LT_ADDRESS].map(keyOf),
+)
 
 /** Whether the address is that of one of the ecosystem's own tokens, on any network. */
 const isOskaneToken = (address: MaybeText): boolean =>
-  OSKANE_TOKENS.some(known => compareAddresses(known, address))
+  Boolean(address) && OSKANE_TOKENS.has(keyOf(String(address)))
 
 const humanAddress = (text: string, before = 6, after = 4): string =>
   `${text.slice(0, before)}…${text.slice(Math.max(0, text.length - after))}`

@@ -24,6 +24,8 @@ type Props = {
 
 const Gap = () => <BaseSpacer height={8} />
 const keyOf = ({ address }: TokenWithBalance) => address
+/** The first picture waits for all rows that are drawn out of sight. */
+const DRAW_DISTANCE = 150
 const stayInPlace = { disabled: true }
 
 /** The whole page below the header row, so that only the tokens in sight are drawn. */
@@ -73,6 +75,7 @@ export const TokenList = memo(function TokenList({
       ItemSeparatorComponent={Gap}
       ListHeaderComponent={header}
       refreshControl={refreshControl}
+      drawDistance={DRAW_DISTANCE}
       maintainVisibleContentPosition={stayInPlace}
       showsVerticalScrollIndicator={false}
       contentContainerStyle={{
