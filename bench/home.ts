@@ -28,7 +28,7 @@ export async function benchHomeDraw(): Promise<Row> {
   return {
     name: 'Home with 100 accounts and 200 tokens / with two accounts',
     measured: median(times[FULL]) / median(times[SMALL]),
-    budget: 1.5,
+    budget: 1.3,
   }
 }
 

@@ -40,7 +40,10 @@ vi.mock('@/platform/alert', () => ({ showAlert }))
 vi.mock('@/security/useWalletSecurity', () => ({
   useWalletSecurity: () => ({ isWalletSecurityBiometrics: false, biometrics: {} }),
 }))
-vi.mock('@/security/ApplicationSecurityContext', () => ({ useApplicationSecurity: () => ({ flushState }) }))
+vi.mock('@/security/ApplicationSecurityContext', () => ({
+  useApplicationSecurity: () => ({ flushState }),
+  useIsAppReady: () => true,
+}))
 vi.mock('@/security/vault', () => ({
   WalletEncryptionKeyHelper: {
     decryptWallet: async ({ encryptedWallet, pinCode }: { encryptedWallet: string; pinCode?: string }) => {
