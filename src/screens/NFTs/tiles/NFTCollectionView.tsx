@@ -32,12 +32,7 @@ export const NFTCollectionView = memo(function NFTCollectionView({ collection, i
         onPress={updated ? () => onOpen(address) : undefined}
         bar={
           <>
-            <BaseText
-              typographyFont="captionSemiBold"
-              color={COLORS.WHITE}
-              numberOfLines={1}
-              style={styles.name}
-            >
+            <BaseText typographyFont="captionSemiBold" color={COLORS.WHITE} numberOfLines={1} flex={1} pr={8}>
               {name}
             </BaseText>
             {Number(balanceOf) > 0 ? (
@@ -55,8 +50,6 @@ export const NFTCollectionView = memo(function NFTCollectionView({ collection, i
 })
 
 const styles = StyleSheet.create({
-  // Without a smallest width a long word would push the counter out.
-  name: { flex: 1, minWidth: 0, marginRight: 8 },
   counter: {
     minWidth: 20,
     height: 20,

@@ -36,7 +36,7 @@ export const NFTView = memo(function NFTView({ nft, index }: { nft: Nft; index: 
         ) : null
       }
       bar={
-        <BaseText typographyFont="captionSemiBold" color={COLORS.WHITE} numberOfLines={1}>
+        <BaseText typographyFont="captionSemiBold" color={COLORS.WHITE} numberOfLines={1} flexShrink={1}>
           #{tokenId}
         </BaseText>
       }
