@@ -25,7 +25,15 @@ export function EditWalletAccountBottomSheet({ type, accountAlias, onConfirm, on
   }
   const title = `Edit ${type} name`
   return (
-    <BaseBottomSheet ref={ref} dynamicHeight blurBackdrop title={title} contentStyle={{ gap: 24 }}>
+    <BaseBottomSheet
+      ref={ref}
+      dynamicHeight
+      blurBackdrop
+      title={title}
+      contentStyle={{ gap: 24 }}
+      // What was typed and given up must not be saved by the next visit.
+      onDismiss={() => setName(accountAlias)}
+    >
       <BaseBottomSheetTextInput testID="rename-input" aria-label={title} value={name} setValue={setName} />
       <SheetButtons
         confirmTitle={LL.COMMON_BTN_SAVE()}
