@@ -51,6 +51,7 @@ afterAll(closeBrowser)
 test('a finger on the chart reads price, date and change; the other timeframes need no request', async () => {
   await press(page, 'QSK_card')
   await sees(page, 'AssetChart')
+  await atRest(page)
   const whole = await bannerText()
   expect(whole).toContain('Overall')
   const chart = await page.getByTestId('AssetChart').boundingBox()
