@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native'
 import { useCallback, useMemo, useState } from 'react'
 import { findHeld } from '@/chain/nfts/findHeld'
 import { useTheme } from '@/design/theme/useTheme'
@@ -12,6 +13,7 @@ import { useLazyLoader } from './useLazyLoader'
  */
 export function useFindHeld(leave: () => void, collectionAddress: string, tokenId?: string): boolean {
   const dispatch = useAppDispatch()
+  const { isFocused } = useNavigation()
   const { isDark } = useTheme()
   const completion = useCompletion()
   const isMissing = useAppSelector(
@@ -28,9 +30,11 @@ export function useFindHeld(leave: () => void, collectionAddress: string, tokenI
   )
   const find = useCallback(
     async (nft: (typeof wanted)[number]) => {
-      if (!(await dispatch(findHeld(nft, completion, isDark)))) leave()
+      const isHeld = await dispatch(findHeld(nft, completion, isDark))
+      // Whoever went on meanwhile stays where they are.
+      if (!isHeld && isFocused()) leave()
     },
-    [dispatch, completion, isDark, leave],
+    [dispatch, completion, isDark, leave, isFocused],
   )
   useLazyLoader({ payload: wanted, loader: find })
   return isSought
