@@ -27,6 +27,9 @@ function Caller({ useHook }: { useHook: () => void }) {
   return null
 }
 
+/** A busy machine is slow, not wrong. */
+const SLOW = { timeout: 5000 }
+
 function run(useHook: () => void) {
   view = create(
     <Provider store={store}>
@@ -48,9 +51,9 @@ it('stores the names of all accounts, also of one that is added later', async ()
   addWatched(ADA)
   run(usePrefetchAllQns)
   const nameOf = (address: string) => selectQnsNameOrAddress(store.getState(), address)
-  await vi.waitFor(() => expect(nameOf(ADA)).toBe('ada.qsk'))
+  await vi.waitFor(() => expect(nameOf(ADA)).toBe('ada.qsk'), SLOW)
   addWatched(BOB)
-  await vi.waitFor(() => expect(nameOf(BOB)).toBe('bob.qsk'))
+  await vi.waitFor(() => expect(nameOf(BOB)).toBe('bob.qsk'), SLOW)
   localnet.faults.add({ match: '/accounts/', status: 500 })
   addWatched(EVE)
   await new Promise(resolve => setTimeout(resolve, 200))
@@ -67,22 +70,25 @@ it('gives the entry of an address or a name, and looks up others', async () => {
     seen.byName = useQns({ name: 'eve.qsk' })
     seen.plain = useQns()
   })
-  await vi.waitFor(() => expect(seen.byAddress).toMatchObject({ name: '', address: EVE }), { interval: 1 })
-  await vi.waitFor(() => expect(seen.byAddress?.name).toBe('eve.qsk'))
-  await vi.waitFor(() => expect(seen.byName?.address).toBe(EVE))
+  await vi.waitFor(() => expect(seen.byAddress).toMatchObject({ name: '', address: EVE }), {
+    ...SLOW,
+    interval: 1,
+  })
+  await vi.waitFor(() => expect(seen.byAddress?.name).toBe('eve.qsk'), SLOW)
+  await vi.waitFor(() => expect(seen.byName?.address).toBe(EVE), SLOW)
 
   // Long enough to be seen on a busy machine.
   localnet.faults.add({ match: '/accounts/', delayMs: 300, times: 1 })
   const lookup = seen.plain!.getQnsAddress('eve.qsk')
-  await vi.waitFor(() => expect(seen.plain?.isLoading).toBe(true), { interval: 1 })
+  await vi.waitFor(() => expect(seen.plain?.isLoading).toBe(true), { ...SLOW, interval: 1 })
   expect(await lookup).toBe(EVE)
   expect(await seen.plain!.getQnsName(EVE)).toEqual([{ name: 'eve.qsk', address: EVE }])
-  await vi.waitFor(() => expect(seen.plain?.isLoading).toBe(false))
+  await vi.waitFor(() => expect(seen.plain?.isLoading).toBe(false), SLOW)
   localnet.faults.add({ match: '/accounts/', status: 500 })
   expect(await seen.plain!.getQnsAddress('eve.qsk')).toBeUndefined()
   localnet.faults.clear()
 
   main.setName('renamed.qsk', EVE)
   await seen.plain!.resetQns()
-  await vi.waitFor(() => expect(seen.byAddress?.name).toBe('renamed.qsk'))
+  await vi.waitFor(() => expect(seen.byAddress?.name).toBe('renamed.qsk'), SLOW)
 })
