@@ -23,12 +23,16 @@ type Props = {
 const LEAVING_DELAY = 400
 /** Words can be read through the blur of an iPhone, and by a screen reader through any cover. */
 const DOTS = '••••••'
+const FONT_SIZE = 14
+/** Of a wide letter, in parts of the font size. */
+const LETTER_WIDTH = 0.66
 
 /** The secret under a cover that a tap takes off and puts back. */
 export function BackupDetailsCard({ backupDetails, souceScreen, onToggle }: Props) {
   const { LL } = useI18nContext()
   const navigation = useNavigation()
   const [isCovered, setIsCovered] = useState(true)
+  const [boxWidth, setBoxWidth] = useState(0)
   const { styles, theme } = useThemedStyles(({ colors }) =>
     StyleSheet.create({
       card: {
@@ -63,6 +67,10 @@ export function BackupDetailsCard({ backupDetails, souceScreen, onToggle }: Prop
     return () => clearTimeout(leaving)
   }, [backupDetails, souceScreen, navigation])
 
+  /** Browsers shrink no text by themselves, and would cut a long word. */
+  const fontSizeOf = (word: string) =>
+    boxWidth ? Math.min(FONT_SIZE, (boxWidth * 0.24) / (word.length * LETTER_WIDTH)) : FONT_SIZE
+
   const toggle = () => {
     void triggerImpact({ level: 'Light' })
     setIsCovered(!isCovered)
@@ -79,12 +87,13 @@ export function BackupDetailsCard({ backupDetails, souceScreen, onToggle }: Prop
     >
       <BaseView style={styles.secret}>
         {isPhrase(backupDetails) ? (
-          <BaseView style={styles.words}>
+          <BaseView style={styles.words} onLayout={event => setBoxWidth(event.nativeEvent.layout.width)}>
             {backupDetails.map((word, index) => (
               <BaseText
                 key={index}
                 testID={`word-${index}`}
                 typographyFont="bodyMedium"
+                fontSize={fontSizeOf(isCovered ? DOTS : word)}
                 align="center"
                 numberOfLines={1}
                 adjustsFontSizeToFit
