@@ -1,6 +1,11 @@
 import type { ComponentType } from 'react'
 import Svg, { type SvgProps } from 'react-native-svg'
 
+export interface Size {
+  width?: number
+  height?: number
+}
+
 /** A drawing with a default size, over which the caller's own settings are laid. */
 export function createArtwork(
   name: string,

@@ -9,7 +9,6 @@ import { CustomizationDrawing } from './drawings/CustomizationDrawing'
 import { ImportLedgerDrawing } from './drawings/ImportLedgerDrawing'
 import { KeyDrawing } from './drawings/KeyDrawing'
 import { PLACEHOLDER_PICTURE } from './drawings/placeholderPicture'
-import { SecurityDowngradeDrawing } from './drawings/SecurityDowngradeDrawing'
 import { ShieldDrawing } from './drawings/ShieldDrawing'
 import { SustainableDrawing } from './drawings/SustainableDrawing'
 import { WalletSetupDrawing } from './drawings/WalletSetupDrawing'
@@ -18,7 +17,6 @@ export const BuyInfoIconSVG = createArtwork('BuyInfoIconSVG', 238, 220, BuyInfoD
 export const ChessIconSVG = createArtwork('ChessIconSVG', 261, 200, ChessDrawing)
 export const CustomizationIconSVG = createArtwork('CustomizationIconSVG', 329, 220, CustomizationDrawing)
 export const KeyIconSVG = createArtwork('KeyIconSVG', 221, 200, KeyDrawing)
-export const SecurityDowngradeSVG = createArtwork('SecurityDowngradeSVG', 254, 230, SecurityDowngradeDrawing)
 export const ShieldIconSVG = createArtwork('ShieldIconSVG', 203, 201, ShieldDrawing)
 export const SustainableIconSVG = createArtwork('SustainableIconSVG', 208, 200, SustainableDrawing)
 export const ImportLedgerSvg = createArtwork('ImportLedgerSvg', 350, 284, ImportLedgerDrawing)

@@ -2,7 +2,7 @@ import type { ColorValue } from 'react-native'
 import { Svg, type SvgProps } from 'react-native-svg'
 import { COLORS } from '@/design/theme/palette'
 import { useTheme } from '@/design/theme/useTheme'
-import { createArtwork } from './createArtwork'
+import { createArtwork, type Size } from './createArtwork'
 import { ApplePayDrawing } from './drawings/ApplePayDrawing'
 import { GooglePayDrawing } from './drawings/GooglePayDrawing'
 import { IronwellDrawing } from './drawings/IronwellDrawing'
@@ -10,16 +10,10 @@ import { MossbayBaoDarkDrawing } from './drawings/MossbayBaoDarkDrawing'
 import { MossbayDrawing } from './drawings/MossbayDrawing'
 import { MossbayLogoGreenDrawing } from './drawings/MossbayLogoGreenDrawing'
 import { NembraLogoDarkDrawing } from './drawings/NembraLogoDarkDrawing'
-import { NembraLogoDrawing } from './drawings/NembraLogoDrawing'
 import { OskaneQskLogoDrawing } from './drawings/OskaneQskLogoDrawing'
 import { OskaneQskLogoWithTitleDrawing } from './drawings/OskaneQskLogoWithTitleDrawing'
 import { R3apLogoDrawing } from './drawings/R3apLogoDrawing'
 import { TamselLogoDrawing } from './drawings/TamselLogoDrawing'
-
-interface Size {
-  width?: number
-  height?: number
-}
 
 const DAO_INK = { light: COLORS.DAO_INK_LIGHT, dark: COLORS.DAO_INK_DARK }
 
@@ -71,14 +65,6 @@ export function NembraLogoDarkSVG({ width, height }: Size) {
   return (
     <Svg width={width || 32} height={height || 32} viewBox="0 0 32 22" fill="none">
       <NembraLogoDarkDrawing />
-    </Svg>
-  )
-}
-
-export function NembraLogoSVG({ width, height }: Size) {
-  return (
-    <Svg width={width || 1319} height={height || 826} viewBox="0 0 1319 826" fill="none">
-      <NembraLogoDrawing />
     </Svg>
   )
 }
