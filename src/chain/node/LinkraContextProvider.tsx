@@ -16,11 +16,7 @@ const HeardBlocksContext = createContext<ChainConnection['hear'] | undefined>(un
 export function LinkraContextProvider({ children }: { children: ReactNode }) {
   const isAppReady = useIsAppReady()
   const network = useAppSelector(selectSelectedNetwork)
-  const [connection] = useState(() => {
-    const created = createChainConnection(network)
-    created.sleep(true)
-    return created
-  })
+  const [connection] = useState(() => createChainConnection(network, true))
 
   useEffect(() => connection.use(network), [connection, network])
   useEffect(() => () => connection.close(), [connection])

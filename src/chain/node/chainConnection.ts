@@ -10,11 +10,10 @@ export type PublishedMorvek = Omit<Morvek, 'status'> & { readonly status: ChainS
 
 export type ChainConnection = ReturnType<typeof createChainConnection>
 
-/** Keeps one read client on the network that it is told of. */
-export function createChainConnection(network: Network) {
+/** Keeps one read client on the network that it is told of. One that begins asleep asks nothing until it is woken. */
+export function createChainConnection(network: Network, isAsleep = false) {
   let url = network.currentUrl
   let driver: Driver | undefined
-  let isAsleep = false
   let published = open(network)
   const changes = createEmitter<void>()
 

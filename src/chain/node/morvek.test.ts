@@ -79,6 +79,18 @@ it('refuses wrong arguments before anything is sent', () => {
   )
 })
 
+it('asks nothing before it is first woken', async () => {
+  const head = main.mine()
+  const asked = vi.spyOn(globalThis, 'fetch')
+  connection = createChainConnection(defaultMainNetwork, true)
+  await new Promise(resolve => setTimeout(resolve, 20))
+  expect(asked).not.toHaveBeenCalled()
+  connection.sleep(false)
+  await headIs(head)
+  expect(asked).toHaveBeenCalled()
+  asked.mockRestore()
+})
+
 it('moves to another node of its chain without losing its head', async () => {
   connect()
   await headIs(main.mine())
