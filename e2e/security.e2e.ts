@@ -1,7 +1,7 @@
 import { afterAll, expect, test } from 'vitest'
 import { appUrl } from './network'
 import { closeBrowser, openPhone, type Page, type PhoneOptions, shoot } from './phone'
-import { atRest } from './steps'
+import { press, seesText, typePin } from './steps'
 
 /** The real vault and its screens, on the development page that holds nothing else. */
 async function openSecurity(options: PhoneOptions & { biometric?: 'none' | 'fingerprint' | 'face' }) {
@@ -13,15 +13,6 @@ async function openSecurity(options: PhoneOptions & { biometric?: 'none' | 'fing
   await page.goto(`${appUrl}/?gallery=security&phone=${platform}`)
   return { context, page }
 }
-
-async function typePin(page: Page, pin: string) {
-  for (const digit of pin) await page.getByRole('button', { name: digit, exact: true }).last().click()
-  // The dots empty themselves before they take the next entry.
-  await atRest(page)
-}
-
-const seesText = (page: Page, text: string) => page.getByText(text, { exact: true }).last().waitFor()
-const press = (page: Page, testID: string) => page.getByTestId(testID).last().click()
 
 async function createWithPin(page: Page, pin: string) {
   await press(page, 'create-with-pin')
