@@ -32,6 +32,8 @@ const addressOf = (page: Page) => page.getByTestId('AccountCard_addressButton').
 async function goBack(page: Page, times = 1) {
   const [x, y] = [28, 36] as const
   for (let i = 0; i < times; i++) {
+    // A tap at a place is lost while a screen is still on its way.
+    await atRest(page)
     await page.waitForFunction(
       ([left, top]) => document.elementFromPoint(left, top)?.closest('[data-testid*=backButton]'),
       [x, y] as const,
