@@ -1,18 +1,9 @@
-import { genesisesId } from '@/constants/networks'
 import type { AccountSliceState } from '@/store/slices/accountSlice'
 import type { BalanceState } from '@/store/slices/balanceSlice'
 import type { DiscoveryState } from '@/store/slices/discoverySlice'
 import type { TokensState } from '@/store/slices/tokenSlice'
-import {
-  type Account,
-  type Activity,
-  ActivityStatus,
-  ActivityType,
-  ContactType,
-  type FungibleToken,
-  NETWORK_TYPE,
-  type TokenBalance,
-} from '@/types'
+import { type Account, ContactType, type FungibleToken, NETWORK_TYPE, type TokenBalance } from '@/types'
+import { hex, transferRecord } from './records'
 
 const ACCOUNTS = 100
 const TOKENS = 300
@@ -22,7 +13,6 @@ const CONTACTS = 500
 /** Digits of a tab's picture. */
 const PICTURE = 19_000
 
-const hex = (number: number, digits: number) => `0x${number.toString(16).padStart(digits, '0')}`
 const list = <T>(length: number, make: (index: number) => T) => Array.from({ length }, (_, i) => make(i))
 
 interface Stored {
@@ -54,27 +44,6 @@ const balances = tokens.map(
     position,
   }),
 )
-
-function activity(index: number, from: string): Activity {
-  const to = hex(index + 1000, 40)
-  return {
-    id: hex(index, 64),
-    txId: hex(index, 64),
-    type: ActivityType.TRANSFER_QSK,
-    status: ActivityStatus.SUCCESS,
-    isTransaction: true,
-    timestamp: 1_700_000_000_000 - index * 60_000,
-    blockNumber: 20_000_000 - index,
-    from,
-    to: [to],
-    genesisId: genesisesId.main,
-    gasUsed: 21_000,
-    gasPayer: from,
-    delegated: false,
-    clauses: [{ to, value: hex(index * 10 ** 9, 18), data: '0x' }],
-    amount: String(index * 10 ** 9),
-  }
-}
 
 /** The state of a new wallet after years of use. */
 export function withYearsOfUse(state: Record<string, unknown>): Record<string, unknown> {
@@ -116,6 +85,6 @@ export function withYearsOfUse(state: Record<string, unknown>): Record<string, u
         type: ContactType.KNOWN,
       })),
     },
-    activities: { activities: list(ACTIVITIES, i => activity(i, accounts[i % ACCOUNTS].address)) },
+    activities: { activities: list(ACTIVITIES, i => transferRecord(i, accounts[i % ACCOUNTS].address)) },
   }
 }

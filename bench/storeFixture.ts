@@ -1,4 +1,3 @@
-import { genesisesId } from '@/constants/networks'
 import { B4LT, QSK, R3AP, ZEMT } from '@/constants/tokens'
 import type { KeyValueStore } from '@/platform/keyValueStore'
 import { encodeRootEntry, ROOT_ENTRY } from '@/security/rootEntry'
@@ -10,20 +9,11 @@ import { addAccount } from '@/store/slices/accountSlice'
 import { updateTokenBalances } from '@/store/slices/balanceSlice'
 import { addDevice } from '@/store/slices/deviceSlice'
 import { setBalanceVisible } from '@/store/slices/userPreferencesSlice'
-import {
-  type Account,
-  type Activity,
-  ActivityStatus,
-  ActivityType,
-  DEVICE_TYPE,
-  type Device,
-  NETWORK_TYPE,
-} from '@/types'
+import { type Account, DEVICE_TYPE, type Device, NETWORK_TYPE } from '@/types'
+import { hex, transferRecord } from './records'
 
 const ACCOUNTS = 100
 const ACTIVITIES = 5000
-
-const hex = (number: number, digits: number) => `0x${number.toString(16).padStart(digits, '0')}`
 
 const writes = { count: 0 }
 
@@ -65,27 +55,9 @@ const accounts = Array.from(
   }),
 )
 
-const activities = Array.from({ length: ACTIVITIES }, (_, index): Activity => {
-  const to = hex(index, 40)
-  return {
-    id: hex(index, 64),
-    txId: hex(index, 64),
-    type: ActivityType.TRANSFER_QSK,
-    status: ActivityStatus.SUCCESS,
-    isTransaction: true,
-    timestamp: 1_700_000_000_000 - index * 60_000,
-    blockNumber: 20_000_000 - index,
-    from: accounts[index % ACCOUNTS].address,
-    to: [to],
-    genesisId: genesisesId.main,
-    gasUsed: 21_000,
-    gasPayer: accounts[index % ACCOUNTS].address,
-    delegated: false,
-    clauses: [{ to, value: hex(index * 10 ** 9, 18), data: '0x' }],
-    amount: String(index * 10 ** 9),
-    tokenAddress: QSK.address,
-  }
-})
+const activities = Array.from({ length: ACTIVITIES }, (_, index) =>
+  transferRecord(index, accounts[index % ACCOUNTS].address),
+)
 
 const balances = [QSK, ZEMT, R3AP, B4LT].map(({ address }, position) => ({
   tokenAddress: address,
