@@ -286,10 +286,24 @@ test('another own account signs once the user has changed to it', async () => {
     .getByTestId(/^wallet-0x/)
     .last()
     .click()
-  // It is the selected one from then on.
-  await press(page, 'Plus-HeaderIcon')
-  await seesText(page, 'Account 2')
+  // The newest is the selected one. The sixth is the first without funds.
+  for (let number = 2; number <= 6; number++) {
+    await press(page, 'Plus-HeaderIcon')
+    await seesText(page, `Account ${number}`)
+  }
   await openDapp()
+
+  // Nothing can pay the fee: the button leads to where that is said.
+  await ask('coins')
+  await sees(page, 'SendTransactionScreen')
+  await sees(page, 'NO_TOKENS_FOR_FEE')
+  await atRest(page)
+  await pressText(page, 'SIGN AND SEND')
+  await atRest(page)
+  await shoot(page, 'dapp-no-fee')
+  await expectAbove(page, 'SIGN AND SEND', 'No tokens available to pay the fee.')
+  await answerAfter(() => pressText(page, 'REJECT'))
+
   await dapp().locator('#signer').fill('')
   await dapp().locator('#signer').pressSequentially(FIRST)
   for (const refuse of [

@@ -25,8 +25,8 @@ type Props<Row> = {
   onConfirm: () => void
   onReject: () => void
   isConfirmDisabled?: boolean
-  /** The button is disabled for a reason that `children` begin with: pressing it leads there. */
-  isDoubtful?: boolean
+  /** The button is disabled for a reason that `children` begin or end with: pressing it leads there. */
+  reasonAt?: 'start' | 'end'
   isConfirmLoading?: boolean
   testID: string
   children?: ReactNode
@@ -43,14 +43,14 @@ export function RequestPage<Row>({
   onConfirm,
   onReject,
   isConfirmDisabled = false,
-  isDoubtful = false,
+  reasonAt,
   isConfirmLoading,
   testID,
   children,
 }: Props<Row>) {
   const { LL } = useI18nContext()
   const footer = useRef<SignAndRejectRef>(null)
-  const { list, onScroll, isLeading, confirm, showRest } = useReadFirst<Row>({
+  const { list, onScroll, isLeading, confirm, showRest, showEnd } = useReadFirst<Row>({
     count: asked.length,
     covered: SIGN_AND_REJECT_COVER,
   })
@@ -97,8 +97,8 @@ export function RequestPage<Row>({
         onRejectTitle={LL.COMMON_BTN_REJECT()}
         onConfirm={() => confirm(onConfirm)}
         onReject={onReject}
-        confirmButtonDisabled={isConfirmDisabled || isDoubtful}
-        onConfirmDisabled={isDoubtful ? showRest : undefined}
+        confirmButtonDisabled={isConfirmDisabled || reasonAt !== undefined}
+        onConfirmDisabled={reasonAt && { start: showRest, end: showEnd }[reasonAt]}
         isConfirmLoading={isConfirmLoading}
       />
     </BaseSafeArea>

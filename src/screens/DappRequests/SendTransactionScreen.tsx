@@ -74,6 +74,8 @@ export function SendTransactionScreen() {
   // After a lock the screen can open again over a transaction that is still on its way.
   const isSending = useRequestOnView()?.isSending ?? false
   const isLoading = transaction.isLoading || isSending
+  const isFeeMissing = !isLoading && !transaction.isFirstTimeLoadingFees && !transaction.isEnoughGas
+  const feeReason = isFeeMissing ? 'end' : undefined
 
   return (
     <RequestPage
@@ -87,7 +89,7 @@ export function SendTransactionScreen() {
       isConfirmDisabled={
         isLoading || transaction.isDisabledButtonState || AccountUtils.isObservedAccount(account)
       }
-      isDoubtful={!mayProceed(request, confirmed)}
+      reasonAt={mayProceed(request, confirmed) ? feeReason : 'start'}
       parties={
         <RequestParties
           appUrl={request.appUrl}

@@ -77,7 +77,7 @@ export function SignDataMessageScreen() {
       onReject={reject}
       isConfirmLoading={isBusy}
       isConfirmDisabled={isBusy}
-      isDoubtful={!mayProceed(request, confirmed)}
+      reasonAt={mayProceed(request, confirmed) ? undefined : 'start'}
       parties={
         <RequestParties
           appUrl={request.appUrl}

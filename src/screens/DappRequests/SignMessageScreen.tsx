@@ -67,7 +67,7 @@ export function SignMessageScreen() {
       onReject={reject}
       isConfirmLoading={isBusy}
       isConfirmDisabled={isBusy || AccountUtils.isObservedAccount(account)}
-      isDoubtful={!mayProceed(request, confirmed)}
+      reasonAt={mayProceed(request, confirmed) ? undefined : 'start'}
       parties={<RequestParties appUrl={request.appUrl} account={account} />}
       asked={parts}
       renderAsked={part => <AskedText part={part} testID="request-message" />}

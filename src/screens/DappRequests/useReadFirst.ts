@@ -69,6 +69,10 @@ export function useReadFirst<Row>({ count, covered = 0, key }: Options) {
   }
   /** To what follows the request: why it can't be signed, and what can be done about it. */
   const showRest = () => void lead(end => end)
+  const showEnd = () => {
+    leadingUntil.current = Date.now() + WAY_DOWN
+    void list.current?.scrollToEnd({ animated: !isMotionReduced })
+  }
 
-  return { list, onScroll, isLeading, confirm, showRest }
+  return { list, onScroll, isLeading, confirm, showRest, showEnd }
 }
