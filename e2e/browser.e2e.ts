@@ -10,6 +10,7 @@ import {
   press,
   pressBack,
   restart,
+  scrollPageUp,
   sees,
   seesText,
   typeInto,
@@ -26,10 +27,7 @@ let page: Page
 const inside = () => page.frameLocator('[data-testid=browser-page]').last()
 
 async function openAddress(address: string) {
-  // The address hides while somebody reads on.
-  await page.mouse.move(180, 400)
-  await page.mouse.wheel(0, -3000)
-  await atRest(page)
+  await scrollPageUp(page)
   await typeInto(page, 'URL-bar-website-url', address)
   await page.keyboard.press('Enter')
 }
@@ -74,14 +72,10 @@ test('a typed address keeps its capitals; a wrong one leaves the page where it i
   await shoot(page, 'browser-error')
 })
 
-/** The address of the dApp on view. The bar makes room while its page scrolls down, and comes back upwards. */
+/** The address of the dApp on view. */
 async function dappAddress() {
-  const bar = page.getByTestId('URL-bar-dapp-address')
-  if (!(await bar.count())) {
-    await page.mouse.move(180, 400)
-    await page.mouse.wheel(0, -300)
-  }
-  return bar.innerText({ timeout: 2000 })
+  await scrollPageUp(page)
+  return page.getByTestId('URL-bar-dapp-address').innerText({ timeout: 2000 })
 }
 
 test('tabs: each page has one, they can be changed and closed, and outlast a restart', async () => {

@@ -14,6 +14,7 @@ import {
   press,
   pressBack,
   pressText,
+  scrollPageUp,
   sees,
   seesText,
   typeInto,
@@ -237,9 +238,11 @@ test('three requests at once come one after the other, and no fourth after three
 
   expect(await answerAfter(() => askAtOnce('coins'))).toContain('User rejected the request')
   expect(await page.getByTestId('SendTransactionScreen').count()).toBe(0)
+  await scrollPageUp(page)
   await press(page, 'browser-reload')
   await dapp().getByRole('heading', { name: 'Quay Exchange' }).waitFor()
   expect(await answerAfter(() => askAtOnce('coins'))).toContain('User rejected the request')
+  await scrollPageUp(page)
   await press(page, 'URL-bar-back-button')
   await openDapp()
   await atRest(page)
@@ -279,6 +282,7 @@ test('another network is changed to when the user agrees', async () => {
 })
 
 test('another own account signs once the user has changed to it', async () => {
+  await scrollPageUp(page)
   await press(page, 'URL-bar-back-button')
   await press(page, 'wallet-tab')
   await press(page, 'HomeScreen_WalletManagementButton')
@@ -388,6 +392,7 @@ test('a lock and a lost connection leave nothing of an open request', async () =
 })
 
 test('the history tells what was signed, and for whom', async () => {
+  await scrollPageUp(page)
   await press(page, 'URL-bar-back-button')
   await press(page, 'history-tab')
   await page

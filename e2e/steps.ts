@@ -41,6 +41,13 @@ export const press = (page: Page, testID: string) => page.getByTestId(testID).la
 
 export const pressText = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click()
 
+/** The browser's bars make room while its page is read on, and come back on the way up. */
+export async function scrollPageUp(page: Page) {
+  await page.mouse.move(180, 400)
+  await page.mouse.wheel(0, -3000)
+  await atRest(page)
+}
+
 /** The phone's own button, where it has one. */
 export const pressBack = (page: Page) => page.evaluate(() => window.nembraDevice?.pressBack())
 

@@ -14,6 +14,7 @@ it('hides the toolbars on the way down and shows them on the way up', () => {
   expect(after(at(150), at(200, 690), at(180, 690))).toBe(true)
   expect(after(at(150), at(0, 690))).toBe(true)
   expect(after(at(150, 600, 500))).toBe(true)
+  expect(after(at(150), at(0, 690, 690))).toBe(true)
 })
 
 it('keeps them hidden when their own collapse moves the end of the page', () => {

@@ -19,8 +19,8 @@ export function followScroll({ areShown, last, ...held }: Toolbars, scroll: Page
     : Math.max(viewportHeight, held.tallestViewport ?? 0)
   const next = { areShown, last: scroll, tallestViewport }
   const end = contentHeight - (tallestViewport ?? viewportHeight)
-  if (end <= 0) return next
-  if (offset <= 0) return { ...next, areShown: true }
+  // Nobody can scroll up on a page that has become short: it gives the toolbars back by itself.
+  if (end <= 0 || offset <= 0) return { ...next, areShown: true }
   // The toolbars themselves move a page that stands at its end. Following that, they would flicker for ever.
   if (last && last.viewportHeight !== viewportHeight) return next
   const lastOffset = last?.offset ?? 0
