@@ -131,8 +131,6 @@ test('whoever refuses while a sponsor is still asked has nothing to confirm on t
 })
 
 test('a dApp outside gets the signature of its message, even of bytes that are no text', async () => {
-  // The bar is out of sight while a reader is far down on the page.
-  await dapp().getByRole('heading', { name: 'Quay Exchange' }).hover()
   await scrollPageUp(page)
   await press(page, 'URL-bar-back-button')
   await press(page, 'wallet-tab')
