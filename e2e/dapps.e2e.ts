@@ -6,6 +6,7 @@ import { services } from './network'
 import { closeBrowser, control, openPhone, type Page, shoot } from './phone'
 import {
   atRest,
+  createWallet,
   expectAbove,
   holdClock,
   importWallet,
@@ -290,24 +291,10 @@ test('another own account signs once the user has changed to it', async () => {
     .getByTestId(/^wallet-0x/)
     .last()
     .click()
-  // The newest is the selected one. The sixth is the first without funds.
-  for (let number = 2; number <= 6; number++) {
-    await press(page, 'Plus-HeaderIcon')
-    await seesText(page, `Account ${number}`)
-  }
+  // It is the selected one from then on.
+  await press(page, 'Plus-HeaderIcon')
+  await seesText(page, 'Account 2')
   await openDapp()
-
-  // Nothing can pay the fee: the button leads to where that is said.
-  await ask('coins')
-  await sees(page, 'SendTransactionScreen')
-  await sees(page, 'NO_TOKENS_FOR_FEE')
-  await atRest(page)
-  await pressText(page, 'SIGN AND SEND')
-  await atRest(page)
-  await shoot(page, 'dapp-no-fee')
-  await expectAbove(page, 'SIGN AND SEND', 'No tokens available to pay the fee.')
-  await answerAfter(() => pressText(page, 'REJECT'))
-
   await dapp().locator('#signer').fill('')
   await dapp().locator('#signer').pressSequentially(FIRST)
   for (const refuse of [
@@ -408,4 +395,22 @@ test('the history tells what was signed, and for whom', async () => {
   await sees(page, 'TypedDataDetails')
   await atRest(page)
   await shoot(page, 'dapp-history-typed')
+})
+
+test('where nothing can pay the fee, the button leads to where that is said', async () => {
+  ;({ page } = await openPhone({ width: 360, height: 640 }))
+  await createWallet(page)
+  await openDapp()
+  await askAtOnce('coins')
+  await sees(page, 'ConnectBottomSheet')
+  await atRest(page)
+  await press(page, 'ConnectBottomSheet_confirm')
+  await sees(page, 'SendTransactionScreen')
+  await sees(page, 'NO_TOKENS_FOR_FEE')
+  await atRest(page)
+  await pressText(page, 'SIGN AND SEND')
+  await atRest(page)
+  await shoot(page, 'dapp-no-fee')
+  await expectAbove(page, 'SIGN AND SEND', 'No tokens available to pay the fee.')
+  await answerAfter(() => pressText(page, 'REJECT'))
 })
