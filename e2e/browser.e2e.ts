@@ -9,6 +9,7 @@ import {
   letTimePass,
   press,
   pressBack,
+  pressOnPage,
   restart,
   scrollPageUp,
   sees,
@@ -92,10 +93,7 @@ test('tabs: each page has one, they can be changed and closed, and outlast a res
   await press(page, 'browser-favourite')
   await shoot(page, 'browser-dapp')
   const link = inside().getByText('Another page')
-  // The page grows as the bar makes room, and takes the link along.
-  await link.scrollIntoViewIfNeeded()
-  await atRest(page)
-  await link.click()
+  await pressOnPage(page, link)
   await expect.poll(() => dappAddress()).toBe(`${DAPP}?page=2#top`)
   await press(page, 'browser-back')
   await expect.poll(() => dappAddress()).toBe(DAPP)
@@ -123,7 +121,7 @@ const answers = () => inside().getByRole('listitem').allInnerTexts()
 /** After a while: a page that asks on and on would no longer be shown. */
 async function ask(button: string) {
   await letTimePass(page, 11_000)
-  await inside().locator(`#${button}`).click()
+  await pressOnPage(page, inside().locator(`#${button}`))
 }
 const untilAnswered = (count: number) =>
   expect.poll(async () => (await answers()).length, { timeout: 15_000 }).toBe(count)
@@ -155,8 +153,7 @@ test("the phone's back button refuses what is asked, and leaves the page open", 
 
 test('another own account is changed to, and then the page asks again', async () => {
   const askFor = async (signer: string) => {
-    await atRest(page)
-    await inside().locator('#signer').click()
+    await pressOnPage(page, inside().locator('#signer'))
     await page.keyboard.press('ControlOrMeta+A')
     await page.keyboard.insertText(signer)
     await ask('typed')

@@ -14,6 +14,7 @@ import {
   payThroughSponsor,
   press,
   pressBack,
+  pressOnPage,
   pressText,
   scrollPageUp,
   sees,
@@ -32,7 +33,7 @@ const node = services.nodes.main[0]
 let page: Page
 
 const dapp = () => page.frameLocator('[data-testid=browser-page]').last()
-const askAtOnce = (request: string) => dapp().locator(`#${request}`).click()
+const askAtOnce = (request: string) => pressOnPage(page, dapp().locator(`#${request}`))
 /** After a while: a dApp that asks on and on would no longer be shown. */
 async function ask(request: string) {
   await letTimePass(page, 11_000)
@@ -327,13 +328,13 @@ test('links lead to other apps after a question, and to the wallet at once', asy
   const link = 'tel:+4930123'
   for (const button of ['Cancel', 'Confirm']) {
     expect(await opened()).not.toContain(link)
-    await dapp().locator('#phone').click()
+    await pressOnPage(page, dapp().locator('#phone'))
     await page.getByTestId('phone-alert').getByText(link).waitFor()
     await shoot(page, 'dapp-link')
     await press(page, `phone-alert-${button}`)
   }
   await expect.poll(opened).toContain(link)
-  await dapp().locator('#wallet').click()
+  await pressOnPage(page, dapp().locator('#wallet'))
   await page.locator('[data-testid=nft-tab][aria-selected=true]').waitFor()
   await press(page, 'settings-tab')
   await dapp().getByRole('heading', { name: 'Quay Exchange' }).waitFor()

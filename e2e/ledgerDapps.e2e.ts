@@ -11,6 +11,7 @@ import {
   prepareTransfer,
   press,
   pressBack,
+  pressOnPage,
   pressText,
   scrollPageUp,
   sees,
@@ -58,7 +59,7 @@ test('a page gets its payment and its certificate, each once', async () => {
   await typeInto(page, 'URL-bar-website-url', DAPP)
   await page.keyboard.press('Enter')
 
-  await dapp().locator('#coins').click()
+  await pressOnPage(page, dapp().locator('#coins'))
   await sees(page, 'ConnectBottomSheet')
   await atRest(page)
   await press(page, 'ConnectBottomSheet_confirm')
@@ -84,7 +85,7 @@ test('a page gets its payment and its certificate, each once', async () => {
   const read = async () => (await fetch(`${services.nodes.main[0]}/transactions/${txid}`)).json()
   await expect.poll(read, SLOW).toMatchObject({ origin: SIGNER })
 
-  await dapp().locator('#certificate').click()
+  await pressOnPage(page, dapp().locator('#certificate'))
   await sees(page, 'CertificateBottomSheet')
   await atRest(page)
   await press(page, 'CertificateBottomSheet_confirm')
@@ -102,7 +103,6 @@ test('a page gets its payment and its certificate, each once', async () => {
   await expect.poll(answers, SLOW).toHaveLength(2)
   await isGone('LedgerSignCertificate')
   await isFree()
-  await dapp().getByRole('heading', { name: 'Quay Exchange' }).waitFor()
   const { signature, annex } = JSON.parse((await answers())[1]?.replace('certificate: ', '') ?? '')
   const payload = { content: 'I agree to the rules of the quay.', type: 'text' }
   const signed = { ...annex, signer: SIGNER }
@@ -117,7 +117,7 @@ test('a page gets its payment and its certificate, each once', async () => {
 })
 
 test('whoever refuses while a sponsor is still asked has nothing to confirm on the device', async () => {
-  await dapp().locator('#coins').click()
+  await pressOnPage(page, dapp().locator('#coins'))
   await sees(page, 'SendTransactionScreen')
   await atRest(page)
   await payThroughSponsor(page, services.sponsors.main)

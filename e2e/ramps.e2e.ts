@@ -1,7 +1,17 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest'
 import { DEVNET_PHRASE } from '@/constants/devnet'
 import { closeBrowser, control, openPhone, type Page, shoot } from './phone'
-import { atRest, coinsOf, importWallet, press, pressBack, sees, seesText, typePin } from './steps'
+import {
+  atRest,
+  coinsOf,
+  importWallet,
+  press,
+  pressBack,
+  pressOnPage,
+  sees,
+  seesText,
+  typePin,
+} from './steps'
 
 const ACCOUNT = '0xf077b491b355e64048ce21e3a6fc4751eeea77fa'
 const ONE = 10n ** 18n
@@ -11,7 +21,8 @@ let page: Page
 
 const inside = () => page.frameLocator('[data-testid=provider-page] >> nth=-1')
 /** A button of the provider's page, named after the event that it posts. */
-const pressInside = (event: string) => inside().getByRole('button', { name: event, exact: true }).click()
+const pressInside = (event: string) =>
+  pressOnPage(page, inside().getByRole('button', { name: event, exact: true }))
 const back = async () => {
   await press(page, 'BackButtonHeader-BaseIcon-backButton')
   await atRest(page)
@@ -149,7 +160,7 @@ test('a sale is paid once, and in full', async () => {
   await atRest(page)
   await expect.poll(isSignShown, SOON).toBe(false)
 
-  await inside().getByRole('link', { name: 'To another site' }).click()
+  await pressOnPage(page, inside().getByRole('link', { name: 'To another site' }))
   await atRest(page)
   await pressInside('trade.trade-created')
   // Long enough for it to come.

@@ -41,6 +41,13 @@ export const press = (page: Page, testID: string) => page.getByTestId(testID).la
 
 export const pressText = (page: Page, text: string) => page.getByText(text, { exact: true }).last().click()
 
+/** On a web page inside the app: it moves as the browser's bars make room, and takes what lies on it along. */
+export async function pressOnPage(page: Page, element: Locator) {
+  await element.scrollIntoViewIfNeeded()
+  await atRest(page)
+  await element.click()
+}
+
 /** The browser's bars make room while its page is read on, and come back on the way up. */
 export async function scrollPageUp(page: Page) {
   await page.mouse.move(180, 400)
