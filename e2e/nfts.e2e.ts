@@ -21,8 +21,6 @@ const BACK = 'BackButtonHeader-BaseIcon-backButton'
 beforeEach(() => control('reset'))
 afterAll(closeBrowser)
 
-/** One screen or sheet gives way to the next. */
-
 async function openNfts(options?: PhoneOptions) {
   const phone = await openPhone(options)
   await importWallet(phone.page, DEVNET_PHRASE)
@@ -88,7 +86,8 @@ test.each(phones)('every kind of media is drawn, and kept where it can be: %o', 
   const { context, page } = await openNfts(options)
   const files: string[] = []
   page.on('request', request => {
-    if (/\/(ipfs|arweave)\//.test(request.url())) files.push(request.url())
+    // Its own: the collections around it may still be loading when it is opened.
+    if (/\/(ipfs\/mixed-media|arweave)\//.test(request.url())) files.push(request.url())
   })
   const look = async () => {
     await page.getByText('Mixed Media').last().click()
