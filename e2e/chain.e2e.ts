@@ -43,9 +43,7 @@ async function chooseNetwork(name: 'mainnet' | 'testnet') {
 }
 
 /** The transfer that a stranger makes now, as the wallet tells of it. */
-async function hearsOf(amount: number) {
-  // Some seconds, on a busy machine more. A silent socket would be given up only after a minute.
-  const timeout = 30_000
+async function hearsOf(amount: number, timeout: number) {
   await page.getByText(`Transfer received: ${amount} QSK`, { exact: true }).waitFor({ timeout })
 }
 const pay = (amount: number) => control('main/send', { to: ACCOUNT, amount: String(BigInt(amount) * ONE) })
@@ -73,9 +71,9 @@ afterAll(async () => {
   await closeBrowser()
 })
 
-test('a transfer to this wallet shows by itself, soon', async () => {
+test('a transfer to this wallet shows within ten seconds', async () => {
   await pay(11)
-  await hearsOf(11)
+  await hearsOf(11, 10_000)
   await shoot(page, 'chain-received')
 })
 
@@ -85,7 +83,7 @@ test('a dropped socket goes on behind the last block that it brought', async () 
   await control('main/mine', { count: 3 })
   await control('main/silence-beats', { on: false })
   await control('main/drop-sockets')
-  await hearsOf(12)
+  await hearsOf(12, 12_000)
 })
 
 test('while its node is down, another one is read and sent through', async () => {
@@ -99,7 +97,7 @@ test('while its node is down, another one is read and sent through', async () =>
   await expect.poll(async () => (await coinsOf(recipient)).QSK, { timeout: 20_000 }).toBe(2n * ONE)
   await blocks
   await pay(13)
-  await hearsOf(13)
+  await hearsOf(13, 15_000)
   await press(page, 'settings-tab')
   await page.getByText('Networks', { exact: true }).last().click()
   await page.getByText(services.nodes.main[1] ?? '', { exact: true }).waitFor()
