@@ -3,6 +3,7 @@ import { DEVNET_PHRASE } from '@/constants/devnet'
 import { services } from './network'
 import { closeBrowser, openPhone, type Page, shoot } from './phone'
 import {
+  agreeToConnect,
   atRest,
   holdClock,
   importWallet,
@@ -129,9 +130,7 @@ const untilAnswered = (count: number) =>
 test("the phone's back button refuses what is asked, and leaves the page open", async () => {
   await press(page, 'swap-dapp-Quay Exchange')
   await ask('certificate')
-  await sees(page, 'ConnectBottomSheet')
-  await atRest(page)
-  await press(page, 'ConnectBottomSheet_confirm')
+  await agreeToConnect(page)
   const texts: string[] = []
   for (const [name, shown, text = 'User rejected request'] of [
     ['certificate', 'CertificateBottomSheet'],

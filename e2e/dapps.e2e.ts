@@ -5,6 +5,7 @@ import { DEVNET_CONTRACTS, DEVNET_PHRASE } from '@/constants/devnet'
 import { services } from './network'
 import { closeBrowser, control, openPhone, type Page, shoot } from './phone'
 import {
+  agreeToConnect,
   atRest,
   createWallet,
   expectAbove,
@@ -403,9 +404,7 @@ test('where nothing can pay the fee, the button leads to where that is said', as
   await createWallet(page)
   await openDapp()
   await askAtOnce('coins')
-  await sees(page, 'ConnectBottomSheet')
-  await atRest(page)
-  await press(page, 'ConnectBottomSheet_confirm')
+  await agreeToConnect(page)
   await sees(page, 'SendTransactionScreen')
   await sees(page, 'NO_TOKENS_FOR_FEE')
   await atRest(page)

@@ -6,6 +6,7 @@ import { answer, device, isFree, startWithLedger } from './ledgerSteps'
 import { localnetUrl, services } from './network'
 import { type BrowserContext, closeBrowser, control, openPhone, type Page, shoot } from './phone'
 import {
+  agreeToConnect,
   atRest,
   payThroughSponsor,
   prepareTransfer,
@@ -60,9 +61,7 @@ test('a page gets its payment and its certificate, each once', async () => {
   await page.keyboard.press('Enter')
 
   await pressOnPage(page, dapp().locator('#coins'))
-  await sees(page, 'ConnectBottomSheet')
-  await atRest(page)
-  await press(page, 'ConnectBottomSheet_confirm')
+  await agreeToConnect(page)
   await sees(page, 'SendTransactionScreen')
   await atRest(page)
   await pressText(page, 'SIGN AND SEND')
@@ -140,9 +139,7 @@ test('a dApp outside gets the signature of its message, even of bytes that are n
   }, uri)
   await press(page, 'HomeScreen_scanButton')
   await press(page, 'CameraFooter-paste')
-  await sees(page, 'ConnectBottomSheet_confirm')
-  await atRest(page)
-  await press(page, 'ConnectBottomSheet_confirm')
+  await agreeToConnect(page)
   await seesText(page, 'Successfully connected to Exchange.')
 
   const bytes = Buffer.from('48ff00fe', 'hex')

@@ -86,8 +86,7 @@ test.each(phones)('every kind of media is drawn, and kept where it can be: %o', 
   const { context, page } = await openNfts(options)
   const files: string[] = []
   page.on('request', request => {
-    // Its own: the collections around it may still be loading when it is opened.
-    if (/\/(ipfs\/mixed-media|arweave)\//.test(request.url())) files.push(request.url())
+    if (/\/(ipfs|arweave)\//.test(request.url())) files.push(request.url())
   })
   const look = async () => {
     await page.getByText('Mixed Media').last().click()
@@ -117,13 +116,15 @@ test.each(phones)('every kind of media is drawn, and kept where it can be: %o', 
   expect(files.length).toBeGreaterThan(0)
   // What came together is written together, seconds later.
   await page.waitForTimeout(6000)
+  // Collections further down may come on view only later.
+  const loaded = new Set(files)
   await restart(page)
   await typePin(page)
   await press(page, 'nft-tab')
   files.length = 0
   await look()
   // Films, and pictures beyond the limit, are loaded by whatever shows them.
-  expect(files.filter(url => !/clip\.webm|large\.png/.test(url))).toEqual([])
+  expect(files.filter(url => loaded.has(url) && !/clip\.webm|large\.png/.test(url))).toEqual([])
   await context.close()
 })
 

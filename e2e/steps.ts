@@ -132,6 +132,13 @@ export async function importWallet(page: Page, phrase: string) {
   await sees(page, 'wallet-tab')
 }
 
+/** On the sheet that asks whether a dApp may be connected; who reads it finds it at rest. */
+export async function agreeToConnect(page: Page) {
+  await sees(page, 'ConnectBottomSheet_confirm')
+  await atRest(page)
+  await press(page, 'ConnectBottomSheet_confirm')
+}
+
 /** Past the sheet that offers to keep an unknown recipient; who reads it finds it at rest. */
 export async function proceedToStranger(page: Page) {
   await sees(page, 'CreateContactBottomSheet_proceed')

@@ -5,6 +5,7 @@ import { DEVNET_PHRASE } from '@/constants/devnet'
 import { appUrl, localnetUrl, services } from './network'
 import { type BrowserContext, closeBrowser, control, openPhone, type Page, shoot } from './phone'
 import {
+  agreeToConnect,
   atRest,
   createWallet,
   expectAbove,
@@ -34,9 +35,7 @@ const copy = (text: string) =>
   }, text)
 
 async function agree() {
-  await sees(page, 'ConnectBottomSheet_confirm')
-  await atRest(page)
-  await press(page, 'ConnectBottomSheet_confirm')
+  await agreeToConnect(page)
   await seesText(page, 'Successfully connected to Exchange.')
 }
 
