@@ -93,8 +93,10 @@ export class ChainControl {
     this.beats.silent = on
   }
 
+  /** Ends a silence too, with no block between: one heard on the old socket would hide those before it. */
   dropSockets(): void {
     this.beats.drop()
+    this.beats.silent = false
   }
 
   setDelegator(mode: DelegatorMode): void {
