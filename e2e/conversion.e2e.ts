@@ -125,7 +125,8 @@ test('a fee in reward tokens needs its part of them', async () => {
   await press(page, 'ConvertedMossbay_ok')
   await atRest(page)
   await expect.poll(async () => (await balances())[1], SOON).toBe('1,000')
-  expect(Number((await balances())[0])).toBeLessThan(234)
+  // Each balance comes when it is read.
+  await expect.poll(async () => Number((await balances())[0]), SOON).toBeLessThan(234)
 })
 
 test('a reverted conversion can be entered again; one that is only late is waited for', async () => {

@@ -29,9 +29,10 @@ const back = async () => {
 }
 const seesHome = () => page.getByTestId('buyButton').last().click({ trial: true })
 
-/** Names of what was reported since the last look, about buying and selling. */
+const forgetEvents = () => page.evaluate(() => window.nembraDevice?.analyticsEvents.splice(0))
+/** Names of what was reported since then, about buying and selling. */
 async function events(): Promise<string[]> {
-  const all = await page.evaluate(() => window.nembraDevice?.analyticsEvents.splice(0) ?? [])
+  const all = await page.evaluate(() => window.nembraDevice?.analyticsEvents ?? [])
   return all.map(({ name }) => name).filter(name => /^(BUY|SELL)_/.test(name))
 }
 
@@ -52,7 +53,7 @@ afterAll(closeBrowser)
 
 test('coins are bought at each provider', async () => {
   const before = (await coinsOf(ACCOUNT)).QSK
-  await events()
+  await forgetEvents()
   await shoot(page, 'buy-home')
   await press(page, 'buyButton')
   await sees(page, 'PaymentProvider-transak')
@@ -77,6 +78,7 @@ test('coins are bought at each provider', async () => {
       'BUY_CRYPTO_SUCCESSFULLY_COMPLETED',
       'BUY_CRYPTO_CLOSED',
     ])
+  await forgetEvents()
 
   await openProvider('transak')
   for (const event of ['ORDER_CREATED', 'ORDER_PROCESSING', 'ORDER_COMPLETED']) await pressInside(event)
