@@ -77,9 +77,9 @@ test('each list opens a dApp in one tab, and again in the same', async () => {
   await press(page, 'dapp-row-Tide Pool')
   await isOnView('Tide Pool')
   await leavePage()
-  expect(await openTabs()).toBe('3')
+  await expect.poll(openTabs).toBe('3')
   await press(page, 'discover-search')
-  expect(await results()).toEqual(['Tide Pool', 'Orchard', 'Solar Share'])
+  await expect.poll(results).toEqual(['Tide Pool', 'Orchard', 'Solar Share'])
   await press(page, 'BackButtonGenericHeader-BaseIcon-backButton')
 })
 

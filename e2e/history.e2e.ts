@@ -60,7 +60,7 @@ test.each(phones)(
     await control('reset')
     await press(page, 'history-retry')
     await page.getByTestId('history-retry').waitFor({ state: 'detached' })
-    expect(await row.innerText()).not.toContain('Pending')
+    await expect.poll(() => row.innerText()).not.toContain('Pending')
 
     // What arrives is there at the next look, under its own heading too.
     await control('main/history', { eventName: 'R3AP_ROUNDSHARE_VOTE', from: ACCOUNT, roundId: '12' })
@@ -80,7 +80,7 @@ test.each(phones)(
     await press(page, 'network-testnet')
     await press(page, 'history-tab')
     await page.getByText('Vote on round #12').waitFor({ state: 'detached' })
-    expect(await page.getByTestId('ActivityDetailsScreen').count()).toBe(0)
+    await page.getByTestId('ActivityDetailsScreen').waitFor({ state: 'detached' })
     await context.close()
   },
 )

@@ -123,7 +123,7 @@ test.each(phones)('notifications are allowed, chosen, tapped and forgotten: %o',
     const shown = page.frameLocator('[data-testid=browser-page]').last()
     await shown.getByRole('heading', { name: site, exact: true }).waitFor()
   }
-  expect(await page.getByTestId('TABS_ICON_SVG_LENGTH').last().textContent()).toBe('2')
+  await expect.poll(() => page.getByTestId('TABS_ICON_SVG_LENGTH').last().textContent()).toBe('2')
 
   // Each opens in its own tab.
   await send(NEWS, leadTo('NFTs'))

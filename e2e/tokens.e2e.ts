@@ -153,7 +153,7 @@ test('custom tokens are added by address and by code, and refused with a reason'
   await scrollTo('DRFT')
   await expect.poll(() => page.getByTestId('DRFT_balance').innerText()).toBe('7')
   // The false dollar has neither the name nor the price of the true one.
-  expect(await page.getByTestId('USDC').allInnerTexts()).toEqual([expect.stringContaining('$')])
+  await expect.poll(() => page.getByTestId('USDC').allInnerTexts()).toEqual([expect.stringContaining('$')])
   expect(await page.getByTestId('0x57a4…0002').innerText()).not.toContain('$')
   await shoot(page, 'token-list')
 })

@@ -68,7 +68,7 @@ test.each([
       window.nembraDevice?.comeBack()
     })
     await page.getByTestId('mnemonic-card').waitFor({ state: 'detached' })
-    expect(await page.getByTestId('MnemonicBackup').count()).toBe(0)
+    await page.getByTestId('MnemonicBackup').waitFor({ state: 'detached' })
     await atRest(page)
     await shoot(page, `upgrade-after-absence-${options.platform}`)
 

@@ -1,4 +1,4 @@
-import { afterAll, expect, test } from 'vitest'
+import { afterAll, test } from 'vitest'
 import { DEVNET_PHRASE } from '@/constants/devnet'
 import { closeBrowser, control, openPhone, type Page, shoot } from './phone'
 import {
@@ -50,7 +50,7 @@ test('an account without coins claims a username, after everything that can go w
   await shoot(page, 'username-claimed')
   await press(page, 'username-continue')
   await pill(page).getByText('harbour.nembra.qsk').waitFor()
-  expect(await page.getByTestId('claimUsernameBtn').count()).toBe(0)
+  await page.getByTestId('claimUsernameBtn').waitFor({ state: 'detached' })
   await shoot(page, 'username-home')
 
   // The next account of the wallet has none yet.
