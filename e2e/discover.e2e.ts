@@ -205,7 +205,9 @@ test('a page that Home’s scanner finds opens over Discover', async () => {
 test('the catalogue and the banners outlast their services', async () => {
   await control('faults', { match: '/app-hub/index.json', status: 500, body: 'down' })
   await control('faults', { match: '/node/main', status: 500 })
-  await control('feature-flags', { discoveryFeature: { showTamselBanner: true, showIronwellBanner: true } })
+  // A banner that moves on by itself could slip away from under the finger.
+  const banners = { showTamselBanner: true, showIronwellBanner: true, bannersAutoplay: false }
+  await control('feature-flags', { discoveryFeature: banners })
   await restart(page)
   await typePin(page)
   await press(page, 'discover-tab')
