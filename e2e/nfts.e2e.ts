@@ -3,6 +3,7 @@ import { DEVNET_PHRASE } from '@/constants/devnet'
 import { MIRRORS } from '../localnet/services/gateway'
 import { closeBrowser, control, openPhone, type Page, type PhoneOptions, shoot } from './phone'
 import {
+  agreeToConnect,
   atRest,
   createWallet,
   importWallet,
@@ -178,7 +179,7 @@ test('pictures that ask for too much stop neither the NFTs, nor the history, nor
   for (const [index, icon] of icons.entries()) {
     const { uri } = await control('dapp/connect', { url: `https://mirrors-${index}.example`, icon })
     await page.evaluate(link => window.nembraDevice?.incomingLinks.emit(link), uri)
-    await press(page, 'ConnectBottomSheet_confirm')
+    await agreeToConnect(page)
     await page.getByTestId('ConnectBottomSheet_confirm').waitFor({ state: 'detached' })
   }
   await restart(page)
