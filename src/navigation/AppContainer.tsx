@@ -1,28 +1,16 @@
 import { type ComponentType, lazy, Suspense } from 'react'
 import { Routes } from '@/constants/routes'
 import type { Screens } from './FeatureStack'
+import { loadUntilThere } from './loadUntilThere'
 
 const load = () => import('./Wallet')
 type Loaded = Awaited<ReturnType<typeof load>>
-
-const RETRY_MS = 2000
-
-/** A browser may have lost its connection for a moment. */
-async function loadUntilThere(): Promise<Loaded> {
-  for (;;) {
-    try {
-      return await load()
-    } catch {
-      await new Promise(resolve => setTimeout(resolve, RETRY_MS))
-    }
-  }
-}
 
 /** Loaded while the first screen is on view: a new user, or one who is typing a PIN, needs none of it yet. */
 export const preloadWallet = (): void => void load().catch(() => {})
 
 function fromWallet(pick: (loaded: Loaded) => ComponentType) {
-  const Screen = lazy(async () => ({ default: pick(await loadUntilThere()) }))
+  const Screen = lazy(async () => ({ default: pick(await loadUntilThere(load)) }))
   return () => (
     <Suspense>
       <Screen />

@@ -10,12 +10,11 @@ import { ERROR_EVENTS } from '@/types'
 import { error as logError } from '@/utils/logger'
 import { Absence } from './Absence'
 import { useApplicationSecurity } from './ApplicationSecurityContext'
-
-const TASK_NAME = 'AUTO_LOCK_TASK'
-const TASK_INTERVAL_SECONDS = 600
+import { AUTO_LOCK_TASK } from './autoLock'
 
 async function unregisterTask() {
-  if (await isBackgroundTaskRegistered(TASK_NAME)) await unregisterBackgroundTask(TASK_NAME)
+  if (await isBackgroundTaskRegistered(AUTO_LOCK_TASK.name))
+    await unregisterBackgroundTask(AUTO_LOCK_TASK.name)
 }
 
 /**
@@ -43,9 +42,9 @@ export function AutoLockProvider({
 
   useEffect(() => {
     const logFailure = (cause: unknown) => logError(ERROR_EVENTS.SECURITY, cause)
-    defineBackgroundTask(TASK_NAME, triggerAutoLock)
+    defineBackgroundTask(AUTO_LOCK_TASK.name, triggerAutoLock)
     const registering = unregisterTask()
-      .then(() => registerBackgroundTask(TASK_NAME, TASK_INTERVAL_SECONDS))
+      .then(() => registerBackgroundTask(AUTO_LOCK_TASK.name, AUTO_LOCK_TASK.intervalSeconds))
       .catch(logFailure)
     return () => {
       registering.then(unregisterTask).catch(logFailure)

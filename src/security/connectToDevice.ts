@@ -4,9 +4,8 @@ import { getReachability, subscribeToReachability } from '@/platform/reachabilit
 import type { AppStateType } from '@/types'
 import { Absence } from './Absence'
 import type { ApplicationSecurity } from './ApplicationSecurity'
+import { AUTO_LOCK_AFTER_MS } from './autoLock'
 import type { BiometricsWatcher } from './BiometricsWatcher'
-
-export const AUTO_LOCK_AFTER_MS = 300_000
 
 /** Tells the vault what happens on the phone, until the returned function is called. */
 export function connectToDevice(security: ApplicationSecurity, watcher: BiometricsWatcher): () => void {
