@@ -1,7 +1,7 @@
 import { afterAll, expect, test } from 'vitest'
 import { localnetUrl } from './network'
 import { closeBrowser, control, openPhone, type Page, type PhoneOptions, shoot } from './phone'
-import { atRest, createWallet, press, sees, seesText, typeInto, typePin } from './steps'
+import { atRest, copyAddress, createWallet, press, sees, seesText, typeInto, typePin } from './steps'
 
 const PASSWORD = 'correct-horse-1'
 
@@ -15,15 +15,6 @@ async function openWithAccount(account: string, options: PhoneOptions) {
   }, account)
   await page.reload()
   return { context, page }
-}
-
-async function addressOf(page: Page) {
-  await press(page, 'AccountCard_addressButton')
-  await press(page, 'QRCodeBottomSheet-copy-address')
-  const address = await page.evaluate(() => window.nembraDevice?.clipboard)
-  await page.mouse.click(180, 20)
-  await atRest(page)
-  return address
 }
 
 async function openBackup(page: Page) {
@@ -41,7 +32,7 @@ test.each(['light', 'dark'] as const)(
     const account = `owner-${colorScheme}`
     const old = await openWithAccount(account, { colorScheme })
     await createWallet(old.page)
-    const address = await addressOf(old.page)
+    const address = await copyAddress(old.page)
     await openBackup(old.page)
     await shoot(old.page, `cloud-missing-${colorScheme}`)
     await press(old.page, 'cloud-backup-row')
@@ -86,7 +77,7 @@ test.each(['light', 'dark'] as const)(
     await typePin(next.page)
     await typePin(next.page)
     await sees(next.page, 'wallet-tab')
-    expect(await addressOf(next.page)).toBe(address)
+    expect(await copyAddress(next.page)).toBe(address)
 
     await openBackup(next.page)
     await press(next.page, 'cloud-backup-row')

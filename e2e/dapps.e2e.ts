@@ -6,17 +6,21 @@ import { services } from './network'
 import { closeBrowser, control, openPhone, type Page, shoot } from './phone'
 import {
   agreeToConnect,
+  asksForPin,
   atRest,
+  copyAddress,
   createWallet,
   expectAbove,
   holdClock,
   importWallet,
+  isAbove,
   letTimePass,
   payThroughSponsor,
   press,
   pressBack,
   pressOnPage,
   pressText,
+  readOn,
   scrollPageUp,
   sees,
   seesText,
@@ -399,18 +403,27 @@ test('the history tells what was signed, and for whom', async () => {
   await shoot(page, 'dapp-history-typed')
 })
 
-test('where nothing can pay the fee, the button leads to where that is said', async () => {
+test('where the balance or the fee is missing, the button leads to where that is said', async () => {
   ;({ page } = await openPhone({ width: 360, height: 640 }))
   await createWallet(page)
+  const sender = await copyAddress(page)
   await openDapp()
   await askAtOnce('coins')
   await agreeToConnect(page)
   await sees(page, 'SendTransactionScreen')
-  await sees(page, 'NO_TOKENS_FOR_FEE')
+  await seesText(page, 'Insufficient balance')
   await atRest(page)
   await pressText(page, 'SIGN AND SEND')
   await atRest(page)
+  await shoot(page, 'dapp-no-balance')
+  await expectAbove(page, 'SIGN AND SEND', 'Insufficient balance')
+  expect(await asksForPin(page)).toBe(false)
+
+  // What is missing may still come while the request is open.
+  await control('main/fund', { address: sender, amounts: { QSK: String(15n * 10n ** 17n) } })
+  await page.getByText('Insufficient balance', { exact: true }).waitFor({ state: 'detached' })
+  const reason = 'No tokens available to pay the fee.'
+  await readOn(page, 'SIGN AND SEND', () => isAbove(page, 'SIGN AND SEND', reason))
   await shoot(page, 'dapp-no-fee')
-  await expectAbove(page, 'SIGN AND SEND', 'No tokens available to pay the fee.')
   await answerAfter(() => pressText(page, 'REJECT'))
 })

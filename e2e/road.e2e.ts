@@ -3,6 +3,7 @@ import { afterAll, expect, test, vi } from 'vitest'
 import { closeBrowser, control, openPhone, type Page, type PhoneOptions, shoot } from './phone'
 import {
   atRest,
+  copyAddress,
   createWallet,
   importWallet,
   prepareTransfer,
@@ -53,16 +54,6 @@ async function readPhrase(page: Page) {
   return words.join(' ')
 }
 
-async function readAddress(page: Page) {
-  await press(page, 'AccountCard_addressButton')
-  await atRest(page)
-  await press(page, 'QRCodeBottomSheet-copy-address')
-  const address = await page.evaluate(() => window.nembraDevice?.clipboard ?? '')
-  await page.mouse.click(180, 20)
-  await atRest(page)
-  return address
-}
-
 /** The amount beside the symbol on its card at home. */
 const holds = (page: Page, symbol: string, amount: string) =>
   vi.waitFor(
@@ -105,7 +96,7 @@ test.concurrent.each(phones)(
     await createWallet(page)
     const phrase = await readPhrase(page)
     expect(phrase.split(' ')).toHaveLength(12)
-    const address = await readAddress(page)
+    const address = await copyAddress(page)
 
     const amounts = { QSK: String(10n * ONE), ZEMT: String(50n * ONE), R3AP: String(7n * ONE) }
     await control('main/fund', { address, amounts })
@@ -148,7 +139,7 @@ test.concurrent.each(phones)(
     await importWallet(page, phrase)
     await holds(page, 'QSK', '8.5')
     await shoot(page, name('restored'))
-    expect(await readAddress(page)).toBe(address)
+    expect(await copyAddress(page)).toBe(address)
     expect(complaints).toEqual([])
     await context.close()
   },
@@ -201,7 +192,7 @@ test.concurrent.each(phones)('more wallets beside the first, and another chain: 
     await press(page, `network-${network}`)
     await sees(page, 'AccountCard_addressButton')
   }
-  const address = await readAddress(page)
+  const address = await copyAddress(page)
   await control('test/fund', { address, amounts: { QSK: String(123n * ONE) } })
   await switchTo('testnet', 'HomeScreen_networkButton')
   await holds(page, 'QSK', '123')

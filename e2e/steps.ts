@@ -132,6 +132,17 @@ export async function importWallet(page: Page, phrase: string) {
   await sees(page, 'wallet-tab')
 }
 
+/** The selected account's own, from home. */
+export async function copyAddress(page: Page) {
+  await press(page, 'AccountCard_addressButton')
+  await atRest(page)
+  await press(page, 'QRCodeBottomSheet-copy-address')
+  const address = await page.evaluate(() => window.nembraDevice?.clipboard ?? '')
+  await page.mouse.click(180, 20)
+  await atRest(page)
+  return address
+}
+
 /** On the sheet that asks whether a dApp may be connected; who reads it finds it at rest. */
 export async function agreeToConnect(page: Page) {
   await sees(page, 'ConnectBottomSheet_confirm')
@@ -201,6 +212,29 @@ export const letTimePass = (page: Page, ms: number) =>
     sessionStorage.setItem('skipped', String(skipped + more))
   }, ms)
 
+/**
+ * Presses the button of a long request, view by view, until what is waited for is there. `look` runs wherever the
+ * request stands still. Gives how often it was pressed.
+ */
+export async function readOn(
+  page: Page,
+  button: string,
+  isThere: () => Promise<boolean>,
+  look: () => Promise<unknown> = async () => {},
+) {
+  for (let presses = 0; presses < 60; presses++) {
+    await atRest(page)
+    if (await isThere()) return presses
+    await look()
+    await page.getByRole('button', { name: button, exact: true }).last().click()
+    // Who reads takes longer: until then a tap isn't taken for the next one.
+    await page.waitForTimeout(800)
+  }
+  throw new Error(`"${button}" leads nowhere`)
+}
+
+export const asksForPin = async (page: Page) => (await page.getByTestId('PasswordPins').count()) > 0
+
 /** The texts can be read now, above the button: neither cut, nor under it, nor further down. */
 export async function expectAbove(page: Page, button: string, ...texts: string[]) {
   const bottomOf = async (locator: Locator) => {
@@ -214,3 +248,9 @@ export async function expectAbove(page: Page, button: string, ...texts: string[]
     if (!isOnView) throw new Error(`"${text}" isn't on view above "${button}"`)
   }
 }
+
+export const isAbove = (page: Page, button: string, text: string) =>
+  expectAbove(page, button, text).then(
+    () => true,
+    () => false,
+  )

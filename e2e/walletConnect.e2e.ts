@@ -6,12 +6,15 @@ import { appUrl, localnetUrl, services } from './network'
 import { type BrowserContext, closeBrowser, control, openPhone, type Page, shoot } from './phone'
 import {
   agreeToConnect,
+  asksForPin,
   atRest,
   createWallet,
   expectAbove,
   importWallet,
+  isAbove,
   prepareTransfer,
   press,
+  readOn,
   restart,
   sees,
   seesText,
@@ -191,9 +194,8 @@ test('a long message is signed once its end has been on view', async () => {
   await sees(page, 'SignMessageScreen')
   await atRest(page)
   const button = page.getByRole('button', { name: 'SIGN', exact: true }).last()
-  await button.click()
-  await page.waitForTimeout(1000)
-  expect(await page.getByTestId('LockScreen').count()).toBe(0)
+  await readOn(page, 'SIGN', () => isAbove(page, 'SIGN', 'The end.'))
+  expect(await asksForPin(page)).toBe(false)
   await shoot(page, 'wc-long-message')
   await expectAbove(page, 'SIGN', 'The end.', 'exchange.example')
   await button.click()
@@ -259,6 +261,7 @@ test('a link connects a dApp whose address is false, and it gets nothing', async
   await sees(page, 'SignMessageScreen')
   await atRest(page)
   const button = page.getByRole('button', { name: 'SIGN', exact: true }).last()
+  await readOn(page, 'SIGN', () => isAbove(page, 'SIGN', 'Connection to this application is forbidden'))
   // It leads to the reason, however often it is pressed.
   for (let times = 0; times < 3; times++) {
     await button.click()
@@ -284,9 +287,9 @@ test('a dApp that nobody knows gets a signature once the user has ticked the box
   await sees(page, 'SignMessageScreen')
   await atRest(page)
   const button = page.getByRole('button', { name: 'SIGN', exact: true }).last()
-  await button.click()
-  await atRest(page)
-  await expectAbove(page, 'SIGN', 'Please confirm that you would like to process this request.')
+  await readOn(page, 'SIGN', () =>
+    isAbove(page, 'SIGN', 'Please confirm that you would like to process this request.'),
+  )
   await shoot(page, 'wc-unknown')
   expect(await page.getByTestId('LockScreen').count()).toBe(0)
   await press(page, 'UnknownAppMessage_checkbox')

@@ -119,6 +119,8 @@ export function useTransactionScreen({
     ...choice,
     isDelegated,
     isEnoughGas: hasEnoughBalance,
+    /** Tried out on the node, the clauses fail. */
+    wouldRevert: !costs.loadingGas && gas?.reverted === true,
     isLoading: isSubmitting || costs.loadingGas || isBiometricsEmpty,
     isDisabledButtonState: !hasEnoughBalance || isSubmitting || !gas?.gas || costs.isFirstTimeLoadingFees,
   }

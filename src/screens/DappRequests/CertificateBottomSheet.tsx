@@ -87,7 +87,7 @@ export function CertificateBottomSheet() {
 
   const parts = useAskedText(request?.message.payload.content ?? '')
   const isLong = parts.length > 1
-  const reading = useReadFirst<string>({ count: parts.length, key: request?.key })
+  const reading = useReadFirst<string>({ asked: parts, key: request?.key })
 
   const changeAccount = () => {
     track(AnalyticsEvent.DAPP_CERTIFICATE_CHANGE_ACCOUNT_CLICKED)

@@ -50,8 +50,8 @@ export function RequestPage<Row>({
 }: Props<Row>) {
   const { LL } = useI18nContext()
   const footer = useRef<SignAndRejectRef>(null)
-  const { list, onScroll, isLeading, confirm, showRest, showEnd } = useReadFirst<Row>({
-    count: asked.length,
+  const { list, onScroll, onContentSizeChange, isLeading, confirm, showRest, showEnd } = useReadFirst<Row>({
+    asked,
     covered: SIGN_AND_REJECT_COVER,
   })
   return (
@@ -70,6 +70,7 @@ export function RequestPage<Row>({
           data={asked}
           renderItem={({ item, index }) => renderAsked(item, index)}
           scrollEventThrottle={16}
+          onContentSizeChange={onContentSizeChange}
           onScroll={event => {
             onScroll(event.nativeEvent.contentOffset.y)
             footer.current?.onScroll(event)

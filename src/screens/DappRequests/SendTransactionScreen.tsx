@@ -3,6 +3,7 @@ import { useMemo, useState } from 'react'
 import { ClausesCarousel } from '@/components/Activity/ClausesCarousel'
 import { TransactionFees } from '@/components/Fees/TransactionFees'
 import { useFormatFiat } from '@/components/Fiat/useFormatFiat'
+import { AlertInline } from '@/components/Notices/AlertInline'
 import { IdentityPrompt } from '@/components/Security/IdentityPrompt'
 import type { Routes } from '@/constants/routes'
 import type { TransactionRequest } from '@/dapps/DAppRequest'
@@ -16,19 +17,22 @@ import { useI18nContext } from '@/i18n'
 import { useAppSelector } from '@/store/hooks'
 import { selectSelectedAccount, selectVisibleAccounts } from '@/store/selectors/accountSelectors'
 import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
-import { selectOfficialTokens } from '@/store/selectors/tokenSelectors'
+import { selectAllTokens, selectOfficialTokens } from '@/store/selectors/tokenSelectors'
 import { useTransactionScreen } from '@/transactions/useTransactionScreen'
 import { AnalyticsEvent } from '@/types'
 import { AccountUtils } from '@/utils/AccountUtils'
 import { TransactionUtils } from '@/utils/TransactionUtils'
 import { URIUtils } from '@/utils/URIUtils'
 import { askedClauses } from './askedClauses'
+import { askedTotal } from './askedTotal'
 import { ClauseSummary } from './ClauseSummary'
 import { RequestPage } from './RequestPage'
 import { RequestParties } from './RequestParties'
 import type { DappRequestsRouteParams } from './routeParams'
+import { TotalLine } from './TotalLine'
 import { TransactionDetails } from './TransactionDetails'
 import { UnknownAppMessage } from './UnknownAppMessage'
+import { useLacksBalance } from './useLacksBalance'
 import { mayProceed } from './verdict'
 
 /** Signs and sends what the dApp asks for, and gives it the transaction's id. */
@@ -59,14 +63,15 @@ export function SendTransactionScreen() {
   const accounts = useAppSelector(selectVisibleAccounts)
   const network = useAppSelector(selectSelectedNetwork)
   const tokens = useAppSelector(selectOfficialTokens)
+  const namedTokens = useAppSelector(selectAllTokens)
   const outcomes = useMemo(
     () => TransactionUtils.interpretClauses(request.message, tokens),
     [request.message, tokens],
   )
-  const asked = useMemo(
-    () => askedClauses(request.message, { tokens, LL, locale: formatLocale }),
-    [request.message, tokens, LL, formatLocale],
-  )
+  const asked = useMemo(() => {
+    const context = { tokens: namedTokens, LL, locale: formatLocale }
+    return [...askedTotal(request.message, context), ...askedClauses(request.message, context)]
+  }, [request.message, namedTokens, LL, formatLocale])
   const [confirmed, setConfirmed] = useState(false)
   const tell = useTellDapp()
   const picker = useBottomSheetModal()
@@ -75,6 +80,7 @@ export function SendTransactionScreen() {
   const isSending = useRequestOnView()?.isSending ?? false
   const isLoading = transaction.isLoading || isSending
   const isFeeMissing = !isLoading && !transaction.isFirstTimeLoadingFees && !transaction.isEnoughGas
+  const lacksBalance = useLacksBalance(request.message, transaction.wouldRevert)
   const feeReason = isFeeMissing ? 'end' : undefined
 
   return (
@@ -89,7 +95,7 @@ export function SendTransactionScreen() {
       isConfirmDisabled={
         isLoading || transaction.isDisabledButtonState || AccountUtils.isObservedAccount(account)
       }
-      reasonAt={mayProceed(request, confirmed) ? feeReason : 'start'}
+      reasonAt={mayProceed(request, confirmed) && !lacksBalance ? feeReason : 'start'}
       parties={
         <RequestParties
           appUrl={request.appUrl}
@@ -100,8 +106,11 @@ export function SendTransactionScreen() {
         />
       }
       asked={asked}
-      renderAsked={clause => <ClauseSummary {...clause} />}
+      renderAsked={row => ('sum' in row ? <TotalLine {...row} /> : <ClauseSummary {...row} />)}
     >
+      {lacksBalance ? (
+        <AlertInline variant="banner" status="error" message={LL.SEND_INSUFFICIENT_BALANCE()} />
+      ) : null}
       <UnknownAppMessage request={request} confirmed={confirmed} setConfirmed={setConfirmed} />
       <TransactionDetails request={request} network={network} />
       {outcomes.length > 0 ? <ClausesCarousel clausesMetadata={outcomes} /> : null}

@@ -1,78 +1,114 @@
 import type { FlashListRef } from '@shopify/flash-list'
-import { useCallback, useRef } from 'react'
+import { useCallback, useEffect, useRef } from 'react'
 import { useReducedMotion } from 'react-native-reanimated'
+import { heightOf, keepRead, placeAt, type Rows, readOn, START, stepOf } from './readMark'
 
 /** As long as the way down takes. Until then a second tap isn't meant for what it led to. */
 const WAY_DOWN = 700
-/** Layouts are rounded. */
-const SLACK = 2
+/** Without news for so long, the list has arrived. */
+const STANDSTILL = 100
 
-type Options = {
-  /** How many entries of the list are what gets signed. Others may follow in its footer. */
-  count: number
+type Options<Row> = {
+  /** What gets signed, as the list shows it. Other things may follow in its footer. */
+  asked: readonly Row[]
   /** Points at the list's lower edge that lie under the buttons. */
   covered?: number
-  /** What is shown: another one is read anew. */
+  /** What is shown: another one is read anew, in a new list. */
   key?: string
 }
 
-/** Nobody signs what has not been on view to its end: until then the button leads there. */
-export function useReadFirst<Row>({ count, covered = 0, key }: Options) {
+/**
+ * Nobody signs what has not been on view from its start to its end: until then the button leads on, one view at a
+ * time. Only the user's own finger goes faster.
+ */
+export function useReadFirst<Row>({ asked, covered = 0, key }: Options<Row>) {
   const list = useRef<FlashListRef<Row>>(null)
   const offset = useRef(0)
-  const readKey = useRef<{ key?: string }>(undefined)
+  const contentHeight = useRef(Number.POSITIVE_INFINITY)
+  const lastTop = useRef(START)
+  const mark = useRef(START)
+  const shown = useRef({ key, asked })
   const leadingUntil = useRef(0)
   const isMotionReduced = useReducedMotion()
 
-  /** Nothing while the last entry has not been drawn. */
-  const findEnd = useCallback((): number | undefined => {
+  useEffect(() => {
+    const before = shown.current
+    shown.current = { key, asked }
+    if (before.key !== key) {
+      offset.current = 0
+      lastTop.current = START
+      mark.current = START
+      return
+    }
+    const kept = keepRead(mark.current, before.asked, asked)
+    if (kept === mark.current) return
+    mark.current = kept
+    // Who was about to press has not seen it yet.
+    leadingUntil.current = Date.now() + WAY_DOWN
+  }, [key, asked])
+
+  const count = asked.length
+  const measure = useCallback(() => {
     const { current } = list
-    const last = current?.getLayout(count - 1)
-    return current && last?.isHeightMeasured ? current.getFirstItemOffset() + last.y + last.height : undefined
-  }, [count])
+    const start = current?.getFirstItemOffset() ?? 0
+    const rows: Rows = {
+      count,
+      at: row => {
+        const layout = row < count ? current?.getLayout(row) : undefined
+        return layout && { y: start + layout.y, height: layout.height, isDrawn: !!layout.isHeightMeasured }
+      },
+    }
+    const height = current?.getWindowSize().height ?? 0
+    return { rows, height, view: { top: offset.current, bottom: offset.current + height - covered } }
+  }, [count, covered])
 
   const look = useCallback(() => {
-    const end = findEnd()
-    const height = list.current?.getWindowSize().height ?? 0
-    if (end !== undefined && offset.current + height - covered >= end - SLACK) readKey.current = { key }
-  }, [findEnd, covered, key])
+    const measured = measure()
+    const { rows, view } = measured
+    mark.current = readOn(mark.current, rows, view, lastTop.current)
+    lastTop.current = placeAt(rows, view.top)
+    return measured
+  }, [measure])
+
+  const isLeading = useCallback(() => Date.now() < leadingUntil.current, [])
 
   const onScroll = useCallback(
     (y: number) => {
       offset.current = y
       look()
+      if (isLeading()) leadingUntil.current = Math.max(leadingUntil.current, Date.now() + STANDSTILL)
     },
-    [look],
+    [look, isLeading],
   )
+  const onContentSizeChange = useCallback((_: number, height: number) => {
+    contentHeight.current = height
+  }, [])
 
-  const isLeading = useCallback(() => Date.now() < leadingUntil.current, [])
-
-  /** To where `place` says, once the last entry is drawn: what is far away is only estimated. */
-  const lead = async (place: (end: number, height: number) => number) => {
-    const { current } = list
-    if (!current) return
+  /** One view on, but not past `goal`, nor past what has not been on view. */
+  const lead = (goalIn: (end: number, height: number) => number) => {
+    if (isLeading()) return
+    const { rows, height, view } = look()
+    const last = rows.at(count - 1)
+    const end = last?.isDrawn ? last.y + last.height : Number.POSITIVE_INFINITY
+    const goal = goalIn(end, height)
+    const unread = heightOf(rows, mark.current) ?? Number.POSITIVE_INFINITY
+    // Nothing is skipped by leaving behind what is on view to its end.
+    const step = end <= view.bottom ? Math.max(stepOf(rows, view), end - view.top) : stepOf(rows, view)
+    const next = Math.min(goal, view.top + step, unread)
     leadingUntil.current = Date.now() + WAY_DOWN
-    if (findEnd() === undefined) await current.scrollToIndex({ index: count - 1, animated: false })
-    const end = findEnd()
-    if (end === undefined) return
-    leadingUntil.current = Date.now() + WAY_DOWN
-    const target = Math.max(0, place(end, current.getWindowSize().height))
-    current.scrollToOffset({ offset: target, animated: !isMotionReduced })
+    list.current?.scrollToOffset({ offset: Math.max(0, next), animated: !isMotionReduced })
   }
 
   /** Runs `sign` if everything has been on view. */
   const confirm = (sign: () => void) => {
     if (isLeading()) return
     look()
-    if (readKey.current && readKey.current.key === key) sign()
-    else void lead((end, height) => end - height + covered)
+    if (mark.current.row >= count) sign()
+    else lead((end, height) => end - height + covered)
   }
   /** To what follows the request: why it can't be signed, and what can be done about it. */
-  const showRest = () => void lead(end => end)
-  const showEnd = () => {
-    leadingUntil.current = Date.now() + WAY_DOWN
-    void list.current?.scrollToEnd({ animated: !isMotionReduced })
-  }
+  const showRest = () => lead(end => end)
+  const showEnd = () => lead((_, height) => contentHeight.current - height)
 
-  return { list, onScroll, isLeading, confirm, showRest, showEnd }
+  return { list, onScroll, onContentSizeChange, isLeading, confirm, showRest, showEnd }
 }

@@ -19,7 +19,10 @@ interface Options {
   disabled?: boolean
 }
 
-/** The current gas estimate. A failed one leaves the last in place, and is made again after a while. */
+/**
+ * The current gas estimate. A failed one leaves the last in place, and is made again after a while. So is that of
+ * clauses that revert: what they lack may still come, and then they need more gas.
+ */
 export function useTransactionGas({ clauses, providedGas, providedGasPayer, disabled = false }: Options) {
   const { address } = useAppSelector(selectSelectedAccount)
   const { currentUrl } = useAppSelector(selectSelectedNetwork)
@@ -30,27 +33,34 @@ export function useTransactionGas({ clauses, providedGas, providedGasPayer, disa
   )
 
   const request = useMemo(() => ({ calculateGasFees, clauses }), [calculateGasFees, clauses])
-  const [failures, setFailures] = useState(0)
+  const [attempt, setAttempt] = useState(0)
   const [answer, setAnswer] = useState<{ request: typeof request; gas?: EstimateGasResult }>()
-  // biome-ignore lint/correctness/useExhaustiveDependencies: after a failure the same is asked again
+  // biome-ignore lint/correctness/useExhaustiveDependencies: after a while the same is asked again
   useEffect(() => {
     if (disabled) return undefined
     let isCurrent = true
     let timer: ReturnType<typeof setTimeout> | undefined
+    const tryLater = () => {
+      timer = setTimeout(() => setAttempt(count => count + 1), RETRY_AFTER)
+    }
     request.calculateGasFees(request.clauses).then(
-      gas => isCurrent && setAnswer({ request, gas }),
+      gas => {
+        if (!isCurrent) return
+        setAnswer({ request, gas })
+        if (gas.reverted) tryLater()
+      },
       cause => {
         error(ERROR_EVENTS.SEND, cause)
         if (!isCurrent) return
         setAnswer(last => ({ request, gas: last?.gas }))
-        timer = setTimeout(() => setFailures(count => count + 1), RETRY_AFTER)
+        tryLater()
       },
     )
     return () => {
       isCurrent = false
       clearTimeout(timer)
     }
-  }, [request, failures, disabled])
+  }, [request, attempt, disabled])
 
   // Without any estimate there is no fee to show: unknown is not free.
   const isKnown = answer?.gas !== undefined && answer.request === request
