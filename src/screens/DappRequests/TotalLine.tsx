@@ -12,8 +12,8 @@ export const TotalLine = ({ label, sum }: AskedSum) => (
     pb={8}
     testID="asked-total"
   >
-    <BaseText typographyFont="bodySemiBold">{label ?? ''}</BaseText>
-    <BaseText typographyFont="bodySemiBold" flexShrink={1}>
+    {label ? <BaseText typographyFont="bodySemiBold">{label}</BaseText> : null}
+    <BaseText typographyFont="bodySemiBold" flexGrow={1} flexShrink={1} align="right">
       {sum}
     </BaseText>
   </BaseView>
