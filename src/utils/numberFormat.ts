@@ -31,6 +31,14 @@ function readMarks(locale: string): NumberMarks {
   }
 }
 
+function marksOf(locale: string): NumberMarks {
+  const marks = known.get(locale) ?? readMarks(locale)
+  known.set(locale, marks)
+  return marks
+}
+
+export const decimalSign = (locale: string): string => marksOf(locale).decimal
+
 /**
  * Writes a decimal of any size with at most `places` fraction digits in the locale's way. The marks
  * are read off a sample, since the platform's formatter takes ordinary numbers, which cannot hold a
@@ -42,8 +50,7 @@ export function formatDecimal(
   rounding: BigNumber.RoundingMode,
   locale = 'en-US',
 ): string {
-  const marks = known.get(locale) ?? readMarks(locale)
-  known.set(locale, marks)
+  const marks = marksOf(locale)
   const rounded = value.decimalPlaces(places, rounding)
   // A small negative amount would read "-0".
   if (rounded.isZero()) return '0'

@@ -63,7 +63,7 @@ export function AmountField({ token, entry, look, canToggle }: Props) {
           keyboardType="decimal-pad"
           placeholder="0"
           placeholderTextColor={look.placeholderColor}
-          value={entry.text}
+          value={entry.shownText}
           onChangeText={entry.onChange}
           onFocus={() => setIsTyping(true)}
           onBlur={() => setIsTyping(false)}

@@ -1,4 +1,5 @@
 import { FiatBalance } from '@/components/Fiat/FiatBalance'
+import { useFormatFiat } from '@/components/Fiat/useFormatFiat'
 import { TokenImage } from '@/components/Tokens/TokenImage'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseView } from '@/design/components/BaseView'
@@ -6,6 +7,7 @@ import type { TokenWithBalance } from '@/types'
 import { AddressUtils } from '@/utils/AddressUtils'
 import { BigNutils } from '@/utils/BigNutils'
 import { fiatText } from '@/utils/fiatText'
+import { tokenText } from '@/utils/tokenText'
 
 type Props = {
   token: TokenWithBalance
@@ -18,6 +20,7 @@ type Props = {
 
 /** The entered amount in the other of token and fiat. */
 export function CounterValue({ token, amount, rate, isFiat, color }: Props) {
+  const { formatLocale } = useFormatFiat()
   if (!isFiat) {
     const fiat = fiatText(BigNutils(amount), rate)
     return <FiatBalance balances={[fiat]} prefix="≈ " typographyFont="captionBold" color={color} />
@@ -32,7 +35,7 @@ export function CounterValue({ token, amount, rate, isFiat, color }: Props) {
         isCrossChainToken={Boolean(token.crossChainProvider)}
       />
       <BaseText typographyFont="captionBold" color={color} testID="SendScreen_tokenValue">
-        {BigNutils(amount).decimals(8).toString}
+        {tokenText(BigNutils(amount), 8, formatLocale)}
       </BaseText>
     </BaseView>
   )

@@ -28,7 +28,7 @@ export function SelectAmountSendScreen() {
   useLeaveOnSwitch(() => navigation.dispatch(StackActions.popTo(Routes.HOME)))
   const entry = useAmountEntry({ token, address, rate })
   const { amount, isFiat, isError, paysItsFee } = entry
-  const look = useUI({ isError, theme, input: entry.text })
+  const look = useUI({ isError, theme, input: entry.shownText })
 
   const note = (
     <BaseText typographyFont="captionRegular" color={theme.colors.textLight} flexShrink={1}>

@@ -18,7 +18,7 @@ type Options = { token: TokenWithBalance; address: string; rate?: number }
 /** The amount that is being entered. Everything but the text, the mode and "Max" follows from these. */
 export function useAmountEntry({ token, address, rate }: Options) {
   const { LL } = useI18nContext()
-  const { input: text, setInput, removeInvalidCharacters } = useAmountInput()
+  const { input: text, shownInput, setInput, removeInvalidCharacters } = useAmountInput()
   const [{ isFiat, isWhole }, setMode] = useState({ isFiat: false, isWhole: false })
   const { tokenTotalToHumanFormatted, getGasFees } = useTotalTokenBalance(
     token,
@@ -56,7 +56,7 @@ export function useAmountEntry({ token, address, rate }: Options) {
   })
 
   return {
-    text,
+    shownText: shownInput,
     isFiat,
     /** In token units. */
     amount,

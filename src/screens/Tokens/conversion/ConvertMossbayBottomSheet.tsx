@@ -22,7 +22,13 @@ export function ConvertMossbayBottomSheet({ onClose, ref }: Props) {
   const entry = useConversionEntry()
   const { amount, isReversed, isError } = entry
   const fieldRef = useRef<TextInput>(null)
-  const shared = { fieldRef, amount, isError, onChange: entry.onChange, onMax: entry.onMax }
+  const shared = {
+    fieldRef,
+    amount: entry.shownAmount,
+    isError,
+    onChange: entry.onChange,
+    onMax: entry.onMax,
+  }
   const confirm = () => {
     onClose()
     if (isReversed) convertB4lt(amount)

@@ -23,6 +23,7 @@ type Props = {
   token: FungibleToken
   balance?: TokenBalance
   isSender: boolean
+  /** As the field shows it. */
   amount: string
   isError: boolean
   /** How many cards below its own place it stands. */

@@ -12,7 +12,7 @@ export function useConversionEntry() {
   const { R3AP, B4LT } = useAppSelector(selectNetworkMZDTokens)
   const r3apBalance = useAppSelector(state => selectBalanceForToken(state, R3AP.address))
   const b4ltBalance = useAppSelector(state => selectBalanceForToken(state, B4LT.address))
-  const { input: amount, setInput, removeInvalidCharacters } = useAmountInput()
+  const { input: amount, shownInput, setInput, removeInvalidCharacters } = useAmountInput()
   const [isReversed, setIsReversed] = useState(false)
   const balance = isReversed ? b4ltBalance : r3apBalance
 
@@ -30,6 +30,7 @@ export function useConversionEntry() {
     r3apBalance,
     b4ltBalance,
     amount,
+    shownAmount: shownInput,
     isReversed,
     isError: isOverBalance(amount, balance),
     onChange: (typed: string) => enter(cutDigits(removeInvalidCharacters(typed), DECIMALS)),
