@@ -174,6 +174,8 @@ test('without prices, and with a comma for the fraction, all can be converted', 
   await press(page, 'ConvertMossbay_max')
   expect(await page.getByTestId('ConvertMossbay_input').inputValue()).toBe('1234')
   await typeInto(page, 'ConvertMossbay_input', '1234,01')
+  for (const side of ['input', 'output'])
+    expect(await page.getByTestId(`ConvertMossbay_${side}`).inputValue()).toBe('1234,01')
   await expect.poll(() => page.getByTestId('Convert_Action_BTN').isDisabled(), SOON).toBe(true)
   await atRest(page)
   await shoot(page, 'convert-too-much')

@@ -1,6 +1,8 @@
+import { HDNodeWallet, Mnemonic } from 'ethers'
 import type { Locator } from 'playwright-core'
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
 import { DEVNET_CONTRACTS, DEVNET_PHRASE } from '@/constants/devnet'
+import { tables } from '@/i18n/allTables'
 import { services } from './network'
 import { closeBrowser, control, openPhone, type Page, shoot } from './phone'
 import {
@@ -10,9 +12,12 @@ import {
   payThroughSponsor,
   prepareTransfer,
   press,
+  pressText,
+  proceedToStranger,
   sees,
   seesText,
   tokensOf,
+  typeInto,
   typePin,
 } from './steps'
 
@@ -42,6 +47,14 @@ async function doubleTap(button: Locator) {
   await page.mouse.click(box.x + box.width / 2, box.y + box.height / 2)
 }
 
+async function payFeeIn(token: string) {
+  await press(page, 'GAS_FEE_TOKEN_SELECTOR')
+  await press(page, `GAS_FEE_TOKEN_${token}`)
+  await shoot(page, `send-fee-in-${token}`)
+  await press(page, 'GAS_FEE_TOKEN_APPLY')
+  await atRest(page)
+}
+
 async function confirm() {
   await doubleTap(page.getByTestId('confirm-send-button').last())
   await typePin(page)
@@ -66,8 +79,9 @@ beforeAll(async () => {
   }
   await atRest(page)
 })
-beforeEach(() => {
+beforeEach(async () => {
   recipient = newAddress()
+  await control('reset')
 })
 afterAll(closeBrowser)
 
@@ -114,11 +128,7 @@ test('another account, a sponsor or another token pays the fee', async () => {
   const { rewardToken } = DEVNET_CONTRACTS.main
   const before = await tokensOf(SENDER, rewardToken)
   await prepare('R3AP', 'max')
-  await press(page, 'GAS_FEE_TOKEN_SELECTOR')
-  await press(page, 'GAS_FEE_TOKEN_QSK')
-  await shoot(page, 'send-fee-token')
-  await press(page, 'GAS_FEE_TOKEN_APPLY')
-  await atRest(page)
+  await payFeeIn('QSK')
   await confirm()
   await expect.poll(() => tokensOf(recipient, rewardToken), MINED).toBe(before)
   expect((await coinsOf(SENDER)).ZEMT).toBe(first)
@@ -135,4 +145,82 @@ test('a payment that no node answers is said to be open, and waits in the histor
   await press(page, 'history-tab')
   await seesText(page, 'Pending')
   await shoot(page, 'send-unconfirmed-history')
+})
+
+test('whoever has one fee token alone sends all of it, also while fees rise', async () => {
+  const own = page
+  const { phrase } = Mnemonic.fromEntropy(`0x${'a1'.repeat(16)}`)
+  const account = HDNodeWallet.fromPhrase(phrase, undefined, "m/44'/818'/0'/0/0").address.toLowerCase()
+  const { rewardToken } = DEVNET_CONTRACTS.main
+  const balances = {
+    QSK: async (address: string) => (await coinsOf(address)).QSK,
+    R3AP: (address: string) => tokensOf(address, rewardToken),
+  }
+  const shown = async () => Number((await textOf('SEND_SUMMARY_AMOUNT')).split(' ')[0])
+  await control('main/fund', { address: account, amounts: { QSK: String(10n * ONE) } })
+  const phone = await openPhone()
+  page = phone.page
+  await importWallet(page, phrase)
+
+  for (const token of ['QSK', 'R3AP'] as const) {
+    await prepare(token, 'max')
+    await sees(page, 'NO_ZEMT_BALANCE')
+    await shoot(page, `send-only-${token}`)
+    await payFeeIn(token)
+    await expect.poll(shown).toBeLessThan(10)
+    const settled = await shown()
+
+    // Behind the prompt the fee doubles: the amount gives way once more, and is confirmed anew.
+    await press(page, 'confirm-send-button')
+    await page.getByRole('button', { name: '0', exact: true }).last().waitFor()
+    await control('main/fees', { baseFee: String(2n * 10n ** 13n) })
+    await expect.poll(shown).toBeLessThan(settled)
+    await typePin(page)
+    await shoot(page, `send-risen-${token}`)
+
+    // The service may charge a little more than it has quoted.
+    await control('main/fees', { baseFee: String(206n * 10n ** 11n) })
+    await confirm()
+    await expect.poll(() => balances[token](recipient), MINED).toBeGreaterThan(9n * ONE)
+    expect(await balances[token](account)).toBeLessThan(ONE / 10n)
+    await control('reset')
+    await control('main/fund', { address: account, amounts: { R3AP: String(10n * ONE) } })
+  }
+  await phone.context.close()
+  page = own
+})
+
+test('an amount is typed and shown in the notation of the phone, with any digits', async () => {
+  const { context, page } = await openPhone({ locale: 'de-DE', width: 360, height: 640, colorScheme: 'dark' })
+  await importWallet(page, DEVNET_PHRASE)
+  await pressText(page, tables.de.BTN_SEND)
+  await press(page, 'SEND_TOKEN_QSK')
+  await typeInto(page, 'InsertAddressSendScreen_addressInput', recipient)
+  await press(page, 'next-button')
+  await proceedToStranger(page)
+  await sees(page, 'SendScreen_amountInput')
+  const field = page.getByTestId('SendScreen_amountInput')
+  for (const typed of ['1,234', '1.234', '١٫٢٣٤', '۱.۲۳۴']) {
+    await typeInto(page, 'SendScreen_amountInput', typed)
+    expect(await field.inputValue(), typed).toBe('1,234')
+  }
+  await shoot(page, 'send-amount-german')
+  const paste = async (text: string) => {
+    await field.press('ControlOrMeta+A')
+    await page.keyboard.insertText(text)
+    return field.inputValue()
+  }
+  expect(await paste('1.234,5 QSK')).toBe('1234,5')
+  // A thousand, or a little more than one: nobody can tell.
+  expect(await paste('7.654')).toBe('1234,5')
+  await press(page, 'SendScreen_toggleButton')
+  await typeInto(page, 'SendScreen_amountInput', '1,5')
+  expect(await page.getByTestId('SendScreen_unit').innerText()).toContain('USD')
+  await shoot(page, 'send-amount-german-fiat')
+  await press(page, 'SendScreen_toggleButton')
+  await typeInto(page, 'SendScreen_amountInput', '2,75')
+  await press(page, 'next-button')
+  await sees(page, 'GAS_FEE')
+  expect(await page.getByTestId('SEND_SUMMARY_AMOUNT').innerText()).toBe('2,75 QSK')
+  await context.close()
 })

@@ -7,6 +7,7 @@ import { type Clause, DEVICE_TYPE, GasPriceCoefficient } from '@/types'
 import { useDelegation } from './delegation/useDelegation'
 import { useGenericDelegationFees } from './delegation/useGenericDelegationFees'
 import { useGenericDelegationTokens } from './delegation/useGenericDelegationTokens'
+import { mostCharged } from './delegation/validateGenericDelegatorTx'
 import { useIsPelagon } from './fees/useIsPelagon'
 import { useTransactionFees } from './fees/useTransactionFees'
 import { useFeeFailureNotice } from './gas/useFeeFailureNotice'
@@ -57,7 +58,7 @@ export function useTransactionCosts({ clauses, providedGas, providedUrl, autoZEM
   const maxFees = useMemo((): MaxFees => {
     const others = Object.entries(delegatorFees.allOptions ?? {}).map(([symbol, options]) => [
       symbol,
-      options?.[selectedFeeOption].maxFee,
+      options && mostCharged(options[selectedFeeOption].maxFee),
     ])
     return { ...Object.fromEntries(others), [ZEMT.symbol]: fees.maxFee }
   }, [delegatorFees.allOptions, selectedFeeOption, fees.maxFee])
@@ -97,6 +98,8 @@ export function useTransactionCosts({ clauses, providedGas, providedUrl, autoZEM
     fallbackToZEMT,
     hasEnoughBalance,
     ...balances,
+    /** The most that the transaction may cost in each token, at the chosen speed. */
+    maxFees,
     isPelagon,
     /** No fee can be shown yet. */
     isFirstTimeLoadingFees: isZemtFeeLoading || isQuoteMissing,

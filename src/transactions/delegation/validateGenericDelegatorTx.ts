@@ -2,7 +2,7 @@ import { toBigInt } from '@/chainkit/hex'
 import type { Transaction, TransactionClause } from '@/chainkit/transaction'
 import { QSK } from '@/constants/tokens'
 import { AddressUtils } from '@/utils/AddressUtils'
-import { BigNutils, type Numeric } from '@/utils/BigNutils'
+import { type BigNumberUtils, BigNutils, type Numeric } from '@/utils/BigNutils'
 import { decodeTokenTransferClause } from '@/utils/TransactionUtils/transfers'
 
 export type GenericDelegatorTxValidation =
@@ -36,6 +36,9 @@ export const isNear = (paid: bigint, quoted: bigint): boolean => {
   const difference = paid > quoted ? paid - quoted : quoted - paid
   return 10n * difference <= quoted
 }
+
+/** Whoever sends all the rest must leave room for it. */
+export const mostCharged = (quoted: BigNumberUtils): BigNumberUtils => quoted.clone().times('1.1').decimals(0)
 
 function validatePayment(
   clause: TransactionClause,

@@ -64,6 +64,14 @@ export function useSendTransfer({
   const { isDelegated, isEnoughGas, selectedDelegationToken: feeToken, gasOptions, fallbackToZEMT } = screen
   const { maxFee } = gasOptions[screen.selectedFeeOption]
 
+  /** What is left to send with the fee in that token; nothing where a lower amount doesn't help. */
+  const settle = (symbol: string) => {
+    const fee = screen.maxFees[symbol]
+    // Whoever waits for a payment waits for all of it.
+    if (!fee || requestKey !== undefined) return undefined
+    return settleAmount({ entered, token, balance, feeToken: symbol, maxFee: fee, networkType })
+  }
+
   // Whoever pays the fee in another way can send all that was entered again.
   const feePayment = `${feeToken} ${isDelegated}`
   const [settledFor, setSettledFor] = useState(feePayment)
@@ -74,12 +82,7 @@ export function useSendTransfer({
 
   const isSponsored = isDelegated && feeToken === ZEMT.symbol
   const lacksFee = !isSponsored && !isEnoughGas
-  // Whoever waits for a payment waits for all of it.
-  const mayGiveWay = requestKey === undefined
-  const settled =
-    mayGiveWay && lacksFee && !screen.isFirstTimeLoadingFees
-      ? settleAmount({ entered, token, balance, feeToken, maxFee, networkType })
-      : undefined
+  const settled = lacksFee && !screen.isFirstTimeLoadingFees ? settle(feeToken) : undefined
   // biome-ignore lint/correctness/useExhaustiveDependencies: made anew at each drawing
   useEffect(() => {
     if (!lacksFee) return
@@ -87,12 +90,23 @@ export function useSendTransfer({
     setAmount(settled ?? entered)
   }, [lacksFee, settled, entered, feeToken])
 
-  // Sending all of the gas token must not rule out paying with it: the amount gives way.
-  const canPayFromAmount = isGasToken && BigNutils(balance).isBiggerThan(screen.maxFee)
-  const hasEnoughBalanceOnToken = canPayFromAmount
-    ? { ...screen.hasEnoughBalanceOnToken, [ZEMT.symbol]: true }
-    : screen.hasEnoughBalanceOnToken
+  // Sending all of a token must not rule out paying the fee with it: the amount gives way.
+  const hasEnoughBalanceOnToken = Object.fromEntries(
+    Object.entries(screen.hasEnoughBalanceOnToken).map(([symbol, isEnough]) => [
+      symbol,
+      isEnough || settle(symbol) !== undefined,
+    ]),
+  )
+  const hasEnoughBalanceOnAny = Object.values(hasEnoughBalanceOnToken).includes(true)
   const isOverBalance = BigNutils(amount).addTrailingZeros(token.decimals).isBiggerThan(balance)
   const isDisabledButtonState = screen.isDisabledButtonState || isOverBalance
-  return { ...screen, hasEnoughBalanceOnToken, isDisabledButtonState, isOverBalance, amount, maxFee }
+  return {
+    ...screen,
+    hasEnoughBalanceOnToken,
+    hasEnoughBalanceOnAny,
+    isDisabledButtonState,
+    isOverBalance,
+    amount,
+    maxFee,
+  }
 }
