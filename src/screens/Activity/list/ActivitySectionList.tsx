@@ -10,6 +10,7 @@ import type { ActivityRouteParams } from '../routeParams'
 import { ActivityBox } from '../rows/ActivityBox'
 import type { ActivityRow } from '../rows/activityRow'
 import { useRowContext } from '../rows/useRowContext'
+import { useRowStyles } from '../rows/useRowStyles'
 import { DayHeading } from './DayHeading'
 import { HistoryNotice } from './HistoryNotice'
 import { type HistoryItem, historyItems } from './historyItems'
@@ -36,6 +37,7 @@ export const ActivitySectionList = memo(function ActivitySectionList(props: Prop
   const { colors } = useTheme()
   const navigation = useNavigation()
   const context = useRowContext()
+  const styles = useRowStyles()
   const today = useToday()
   const items = useMemo(() => historyItems(activities, today), [activities, today])
 
@@ -49,15 +51,13 @@ export const ActivitySectionList = memo(function ActivitySectionList(props: Prop
   const renderItem = useCallback(
     ({ item, index }: { item: HistoryItem; index: number }) =>
       item.kind === 'entry' ? (
-        <View style={{ paddingTop: 8 }}>
-          <ActivityBox activity={item.activity} context={context} onPress={openDetails} />
-        </View>
+        <ActivityBox activity={item.activity} context={context} styles={styles} onPress={openDetails} />
       ) : (
         <View style={{ paddingTop: index === 0 ? 0 : 24 }}>
           <DayHeading day={item} />
         </View>
       ),
-    [context, openDetails],
+    [context, styles, openDetails],
   )
   const footer = isFetching ? <SkeletonActivityBox /> : <BaseSpacer height={50} />
   return (
