@@ -1,7 +1,9 @@
 import { expect, it } from 'vitest'
 import { GasPriceCoefficient, NETWORK_TYPE } from '@/types'
+import { BigNutils } from '@/utils/BigNutils'
 import { toDelegatorFeeOptions, toFeeTokens } from '../delegation/delegatorFees'
 import { estimateGenericDelegatorFees, isGenericDelegatorUrl } from '../delegation/genericDelegator'
+import { isNear, mostCharged } from '../delegation/validateGenericDelegatorTx'
 import { legacyFeeOptions } from './legacyFees'
 import { calculateFeeHistory, isBaseFeeRampingUp, isSpeedChangeUseful, pelagonTxOptions } from './pelagonFees'
 
@@ -84,4 +86,11 @@ it('offers only known fee tokens, at the price of their speed', async () => {
   const request = { networkType: NETWORK_TYPE.OTHER, clauses: [], signer: '' }
   await expect(estimateGenericDelegatorFees(request)).rejects.toThrow('[GENERIC DELEGATOR]: Invalid Network')
   expect(isGenericDelegatorUrl('no address')).toBe(false)
+})
+
+it('keeps free exactly what is signed for', () => {
+  for (const quoted of [1n, 99n, 190_000_000_000_000_007n]) {
+    const most = mostCharged(BigNutils(quoted)).toBigInt
+    expect([isNear(most, quoted), isNear(most + 1n, quoted)]).toEqual([true, false])
+  }
 })
