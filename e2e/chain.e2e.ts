@@ -77,6 +77,13 @@ test('a transfer to this wallet shows within ten seconds', async () => {
   await shoot(page, 'chain-received')
 })
 
+test('a token that calls itself like the coin is not taken for it', async () => {
+  // The last letter is Cyrillic.
+  await control('main/send', { to: ACCOUNT, token: 'QSК', amount: String(5000n * ONE) })
+  await seesText(page, 'Transfer received: 5,000 0x57a4…001b')
+  await shoot(page, 'chain-false-coin')
+})
+
 test('a dropped socket goes on behind the last block that it brought', async () => {
   await control('main/silence-beats', { on: true })
   await pay(12)

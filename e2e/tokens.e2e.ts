@@ -145,7 +145,7 @@ test('custom tokens are added by address and by code, and refused with a reason'
   await press(page, 'AddCustomTokenBottomSheet-icon')
   await atRest(page)
   await page.evaluate(address => window.nembraDevice?.showCode(address), FALSE_DOLLAR)
-  await seesText(page, 'False USDC')
+  await seesText(page, '0x57a4…0002')
   await press(page, 'AddCustomTokenBottomSheet-add')
   await page.getByTestId('AddCustomTokenBottomSheet-add').waitFor({ state: 'detached' })
   await back()

@@ -11,11 +11,15 @@ const stray = (index: number, name: string, symbol: string, decimals = 18): Toke
 /** More than one page of the indexer. */
 const PEBBLES = 24
 
-/** Tokens that no registry lists. One calls itself like the official dollar: its name finds it in the faucet. */
+/**
+ * Tokens that no registry lists. One calls itself like the official dollar: its name finds it in the faucet. The last
+ * one's К is Cyrillic.
+ */
 export const strayTokens: TokenInfo[] = [
   stray(1, 'Driftwood', 'DRFT'),
   stray(2, 'False USDC', 'USDC', 6),
   ...Array.from({ length: PEBBLES }, (_, index) =>
     stray(index + 3, `Pebble ${index + 1}`, `PBL${index + 1}`),
   ),
+  stray(PEBBLES + 3, 'Oskane', 'QSК'),
 ]

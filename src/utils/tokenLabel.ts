@@ -1,19 +1,27 @@
 import type { FungibleToken } from '@/types'
 import { AddressUtils } from './AddressUtils'
 import { HexUtils } from './HexUtils'
-import { strangersText } from './strangersText'
 
-/** Letter case, wide letters, spaces and what is never seen make no other name. */
-const seen = (symbol: string): string =>
-  symbol
+/** Other alphabets have letters that look like these, and signs can pass for a mark of approval. */
+const PLAIN_SYMBOL = /^[a-z\d]+(?:[._-][a-z\d]+)*$/i
+const LONGEST_SYMBOL = 12
+const PLAIN_NAME = /^[ -~]+$/
+
+/** Letter case, punctuation and characters that look alike make no other name. */
+const fold = (text: string): string =>
+  text
     .normalize('NFKC')
     .toLowerCase()
-    .replace(/[\s\p{C}\p{M}\p{Z}\u115f\u1160\u2800\u3164\uffa0]/gu, '')
+    .replace(/[^a-z\d]/g, '')
+    .replaceAll('0', 'o')
+    .replace(/[1i]/g, 'l')
 
 const keyOf = (address: string): string => HexUtils.addPrefix(address).toLowerCase()
 
 interface Listed {
-  symbolOf: ReadonlyMap<string, string>
+  byAddress: ReadonlyMap<string, FungibleToken>
+  symbols: ReadonlySet<string>
+  /** Whatever a listed token goes by. */
   names: ReadonlySet<string>
 }
 
@@ -24,11 +32,23 @@ function indexOf(listed: readonly FungibleToken[]): Listed {
   const known = indexes.get(listed)
   if (known) return known
   const index = {
-    symbolOf: new Map(listed.map(({ address, symbol }) => [keyOf(address), symbol])),
-    names: new Set(listed.map(({ symbol }) => seen(symbol))),
+    byAddress: new Map(listed.map(token => [keyOf(token.address), token])),
+    symbols: new Set(listed.map(({ symbol }) => fold(symbol))),
+    names: new Set(listed.flatMap(({ symbol, name }) => [fold(symbol), fold(name)])),
   }
   indexes.set(listed, index)
   return index
+}
+
+function isHonestSymbol(symbol: string, { symbols }: Listed): boolean {
+  const length = symbol.replace(/[._-]/g, '').length
+  return PLAIN_SYMBOL.test(symbol) && length <= LONGEST_SYMBOL && !symbols.has(fold(symbol))
+}
+
+/** "Oskane (QSK)" says nothing but names of listed tokens, "Wrapped QSK" says more. */
+function isHonestName(name: string, { names }: Listed): boolean {
+  const words = name.split(/[^a-z\d]+/i).filter(Boolean)
+  return PLAIN_NAME.test(name) && !names.has(fold(name)) && !words.every(word => names.has(fold(word)))
 }
 
 /**
@@ -39,18 +59,20 @@ export function tokenLabel(
   { symbol, address }: Pick<FungibleToken, 'symbol' | 'address'>,
   listed: readonly FungibleToken[],
 ): string {
-  const { symbolOf, names } = indexOf(listed)
-  const official = symbolOf.get(keyOf(address))
-  if (official !== undefined) return official
-  const name = seen(symbol)
-  return !name || names.has(name) ? AddressUtils.humanAddress(address) : strangersText(symbol)
+  const index = indexOf(listed)
+  const official = index.byAddress.get(keyOf(address))
+  if (official) return official.symbol
+  return isHonestSymbol(symbol, index) ? symbol : AddressUtils.humanAddress(address)
 }
 
-/** Whose symbol is as it may be shown. */
-export function labelled<T extends Pick<FungibleToken, 'symbol' | 'address'>>(
+/** With a symbol and a name that may be shown. Whose symbol deceives isn't believed its name either. */
+export function labelled<T extends Pick<FungibleToken, 'symbol' | 'name' | 'address'>>(
   token: T,
   listed: readonly FungibleToken[],
 ): T {
+  const index = indexOf(listed)
   const symbol = tokenLabel(token, listed)
-  return symbol === token.symbol ? token : { ...token, symbol }
+  const isHonest = symbol === token.symbol && isHonestName(token.name, index)
+  const name = isHonest || index.byAddress.has(keyOf(token.address)) ? token.name : symbol
+  return symbol === token.symbol && name === token.name ? token : { ...token, symbol, name }
 }
