@@ -134,6 +134,18 @@ test('another account, a sponsor or another token pays the fee', async () => {
   expect((await coinsOf(SENDER)).ZEMT).toBe(first)
 })
 
+test('the notice tells of the payment, not of the tokens that paid its fee', async () => {
+  await prepare('USDC', '50')
+  await press(page, 'GAS_FEE_TOKEN_SELECTOR')
+  await press(page, 'GAS_FEE_TOKEN_R3AP')
+  await press(page, 'GAS_FEE_TOKEN_APPLY')
+  await atRest(page)
+  await confirm()
+  const notice = page.getByText(/^Transfer sent: .* (USDC|R3AP)$/)
+  expect(await notice.first().innerText()).toBe('Transfer sent: 50 USDC')
+  await shoot(page, 'send-notice')
+})
+
 test('a payment that no node answers is said to be open, and waits in the history', async () => {
   await prepare('QSK', '1.25')
   await control('faults', { match: '/transactions', method: 'POST', drop: true })

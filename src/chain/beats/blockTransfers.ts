@@ -39,6 +39,20 @@ export async function fetchTransfersForBlock(
 export const filterTransferEventsByType = (transfers: IndexerTransferEvent[], type: EventTypeResponse) =>
   transfers.filter(({ eventType }) => eventType === type)
 
+/**
+ * Without the coins or tokens that paid the fee of a transaction: they went to whoever paid it on the chain. What was
+ * all that the transaction moved stays, since it may be a payment to the same address.
+ */
+export const withoutFees = (
+  transfers: IndexerTransferEvent[],
+  gasPayerOf: (txId: string) => string | undefined,
+): IndexerTransferEvent[] => {
+  const isToPayer = ({ txId, to }: IndexerTransferEvent) =>
+    AddressUtils.compareAddresses(gasPayerOf(txId), to)
+  const others = new Set(transfers.filter(transfer => !isToPayer(transfer)).map(({ txId }) => txId))
+  return transfers.filter(transfer => !(others.has(transfer.txId) && isToPayer(transfer)))
+}
+
 /** Without those of collections that the user has hidden. */
 export const filterNFTTransferEvents = (
   transfers: IndexerTransferEvent[],

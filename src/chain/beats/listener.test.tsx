@@ -2,6 +2,7 @@ import { Provider } from 'react-redux'
 import { create, type ReactTestRenderer } from 'react-test-renderer'
 import { afterAll, afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { WebSocket } from 'ws'
+import { DEVNET_CONTRACTS } from '@/constants/devnet'
 import { defaultMainNetwork } from '@/constants/networks'
 import { QSK } from '@/constants/tokens'
 import { browserDevice } from '@/platform/browser/device'
@@ -13,6 +14,7 @@ import { addActivity } from '@/store/slices/activitiesSlice'
 import { updateTokenBalances } from '@/store/slices/balanceSlice'
 import { setCollections } from '@/store/slices/nftSlice'
 import { type Activity, ActivityStatus, ActivityType, DEVICE_TYPE } from '@/types'
+import { collectionsOf } from '../../../localnet/contracts/collections'
 import { noteRefused } from '../activities/refusedTransactions'
 import { createChainConnection } from '../node/chainConnection'
 import { LinkraContextProvider } from '../node/LinkraContextProvider'
@@ -107,6 +109,48 @@ it('hears of a transfer to the last of many accounts, and tells of it once', asy
   expect(asked).toHaveLength(6)
   // The account on the screen comes first.
   expect(asked[0]).toContain(addresses.at(-1))
+})
+
+it('tells of a payment, not of the coins or tokens that paid its fee', async () => {
+  const delegator = `0x${'de'.repeat(20)}`
+  const friend = `0x${'f1'.repeat(20)}`
+  const { dollar, rewardToken } = DEVNET_CONTRACTS.main
+  const moves = (txId: string, eventType: string, to: string, value: bigint, tokenAddress?: string) => ({
+    txId,
+    eventType,
+    from: ADA,
+    to,
+    value: String(value),
+    tokenAddress,
+  })
+  const fee = 3n * 10n ** 16n
+  const connection = createChainConnection(defaultMainNetwork)
+  const clock = { now: Date.now, wait: async () => {} }
+  const context = { getMorvek: () => connection.client, isListening: () => true, openNfts: opened, clock }
+  const blocks = [
+    [
+      moves('0xtoken', 'FUNGIBLE_TOKEN', delegator, fee, rewardToken),
+      moves('0xtoken', 'FUNGIBLE_TOKEN', friend, 50_000_000n, dollar),
+    ],
+    [
+      moves('0xnft', 'QSK', delegator, fee),
+      moves('0xnft', 'NFT', friend, 1n, collectionsOf('main')[0]?.address),
+    ],
+    [moves('0xsame', 'QSK', delegator, 2n * 10n ** 18n)],
+  ]
+  for (const [index, data] of blocks.entries()) {
+    const id = data[0]?.txId ?? ''
+    store.dispatch(addActivity({ ...pending(id), status: ActivityStatus.SUCCESS, gasPayer: delegator }))
+    localnet.faults.add({ match: 'forBlock', times: 1, body: { data, pagination: { hasNext: false } } })
+    const beat = { ...store.getState().beat.latestBeat, id: `0xfee${index}`, number: 1, bloom: '0x1', k: 1 }
+    await store.dispatch(processBeat(beat, context))
+  }
+  connection.close()
+  expect(toasts).toMatchObject([
+    { options: { text1: 'Transfer sent: 50 USDC' } },
+    { options: { text1: 'Outgoing!' } },
+    { options: { text1: 'Transfer sent: 2 QSK' } },
+  ])
 })
 
 const pending = (id: string): Activity => ({

@@ -1,6 +1,7 @@
 import { QSK } from '@/constants/tokens'
 import { getDeviceLocales } from '@/platform/deviceInfo'
 import { selectSelectedAccount, selectVisibleAccounts } from '@/store/selectors/accountSelectors'
+import { selectActivity } from '@/store/selectors/activitySelectors'
 import { selectBlackListedAddresses } from '@/store/selectors/nftSelectors'
 import { selectCurrencyFormat } from '@/store/selectors/preferenceSelectors'
 import { selectOfficialTokens } from '@/store/selectors/tokenSelectors'
@@ -23,6 +24,7 @@ import {
   findFirstInvolvedAccount,
   type IndexerTransferEvent,
   involvedAddresses,
+  withoutFees,
 } from './blockTransfers'
 import { showNftNotice, showTransferNotice } from './transferNotice'
 
@@ -128,11 +130,13 @@ export const reconcileTransfers =
       const { data } = await fetchTransfersForBlock(beat.number, addresses, 0, network.type)
       if (!isCurrent()) return
       const toldOfNfts = attempt(() => dispatch(reconcileNfts(data, accounts, block, context)))
-      const tokens = filterTransferEventsByType(data, EventTypeResponse.FUNGIBLE_TOKEN)
-      const coins = filterTransferEventsByType(data, EventTypeResponse.QSK)
-      const involved = involvedAddresses([...tokens, ...coins]).filter(address => !refreshed.has(address))
+      const moved = data.filter(({ eventType }) => eventType !== EventTypeResponse.NFT)
+      const involved = involvedAddresses(moved).filter(address => !refreshed.has(address))
       for (const address of involved) refreshed.add(address)
       const refreshing = dispatch(refreshBalances(involved, context))
+      const wanted = withoutFees(data, txId => selectActivity(getState(), txId)?.gasPayer)
+      const tokens = filterTransferEventsByType(wanted, EventTypeResponse.FUNGIBLE_TOKEN)
+      const coins = filterTransferEventsByType(wanted, EventTypeResponse.QSK)
       await attempt(() =>
         tellOfFirst(
           `${beat.id} tokens`,
