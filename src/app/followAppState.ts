@@ -1,4 +1,6 @@
 import { focusManager } from '@tanstack/react-query'
+import { distrustFuture } from '@/chain/clientPersister'
+import { queryClient } from '@/chain/queryClient'
 import { getAppState, subscribeToAppState } from '@/platform/appState'
 import { AppStateType } from '@/types'
 
@@ -7,7 +9,12 @@ import { AppStateType } from '@/types'
  * inactive: that isn't away.
  */
 export function followAppState(): () => void {
-  const follow = (state: AppStateType) => focusManager.setFocused(state !== AppStateType.BACKGROUND)
+  const follow = (state: AppStateType) => {
+    const isFocused = state !== AppStateType.BACKGROUND
+    // The clock may have been set meanwhile.
+    if (isFocused) distrustFuture(queryClient)
+    focusManager.setFocused(isFocused)
+  }
   follow(getAppState())
   return subscribeToAppState(follow)
 }

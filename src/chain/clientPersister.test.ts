@@ -1,7 +1,7 @@
 import { dehydrate, QueryClient } from '@tanstack/react-query'
 import { afterEach, expect, it, vi } from 'vitest'
 import { openStore } from '@/platform/keyValueStore'
-import { createPersister, isStoredQuery } from './clientPersister'
+import { createPersister, distrustFuture, isStoredQuery } from './clientPersister'
 
 afterEach(() => vi.useRealTimers())
 
@@ -25,6 +25,41 @@ it('stores what is the same for all users, and nothing that tells of this one', 
   for (const key of [...shared, ...personal]) client.setQueryData(key, 1)
   const stored = dehydrate(client, { shouldDehydrateQuery: isStoredQuery })
   expect(stored.queries.map(({ queryKey }) => queryKey)).toEqual(shared)
+})
+
+it('keeps what is known after a failed refresh, and takes what is dated in the future for old', async () => {
+  const store = openStore('persister-future')
+  const client = new QueryClient({ defaultOptions: { queries: { retry: false, staleTime: 60_000 } } })
+  const ahead = Date.now() + 86_400_000
+  const [info, prices] = [
+    ['TOKEN_INFO', 'oskane'],
+    ['OskaneStats', 'TOKENS_INFO'],
+  ] as const
+  client.setQueryData(info, 'old', { updatedAt: ahead })
+  client.setQueryData(prices, 'known')
+  await client
+    .fetchQuery({ queryKey: prices, queryFn: () => Promise.reject(new Error()), staleTime: 0 })
+    .catch(() => {})
+  vi.useFakeTimers()
+  const persister = createPersister(store, client)
+  const stop = persister.follow()
+  client.setQueryData(['versionManifest'], 1)
+  await vi.runAllTimersAsync()
+  vi.useRealTimers()
+  stop()
+
+  const next = new QueryClient({ defaultOptions: { queries: { staleTime: 60_000 } } })
+  await createPersister(store, next).restore()
+  expect([next.getQueryData(info), next.getQueryState(prices)]).toMatchObject([
+    'old',
+    { data: 'known', status: 'success' },
+  ])
+  expect(await next.fetchQuery({ queryKey: info, queryFn: () => 'new' })).toBe('new')
+
+  // The clock is set right while the app runs.
+  next.setQueryData(info, 'old', { updatedAt: ahead })
+  distrustFuture(next)
+  expect(await next.fetchQuery({ queryKey: info, queryFn: () => 'new' })).toBe('new')
 })
 
 it('stores answers once for many events, and a removal outlives a write that was under way', async () => {

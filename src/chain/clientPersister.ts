@@ -12,6 +12,7 @@ import { queryClient } from './queryClient'
 
 const STORAGE_KEY = 'REACT_QUERY_OFFLINE_CACHE'
 const WRITE_DELAY = 1000
+const MAX_AGE = 86_400_000
 /** Changed whenever the form of a stored answer changes. */
 const BUSTER = '1'
 
@@ -29,8 +30,34 @@ const STORED_KEYS = [
 /** A query's hash is the text of its key. */
 const isStoredHash = (hash: string) => STORED_KEYS.some(pattern => pattern.test(hash))
 
+/** Also after a refresh that failed: the next start shows what is known. */
 export const isStoredQuery = ({ queryHash, state }: Pick<Query, 'queryHash' | 'state'>): boolean =>
-  state.status === 'success' && isStoredHash(queryHash)
+  state.data !== undefined && isStoredHash(queryHash)
+
+/**
+ * An answer that a clock which was ahead has dated in the future would never grow old: it counts as the oldest. 0
+ * would say that there is none.
+ */
+function asRestored(stored: PersistedClient): PersistedClient {
+  const queries = stored.clientState.queries.map(query => {
+    const { dataUpdatedAt } = query.state
+    const state = {
+      ...query.state,
+      dataUpdatedAt: dataUpdatedAt > Date.now() ? 1 : dataUpdatedAt,
+      status: 'success' as const,
+      error: null,
+    }
+    return { ...query, state }
+  })
+  return { ...stored, clientState: { ...stored.clientState, queries } }
+}
+
+/** The same for answers in memory, after the clock was set right. */
+export function distrustFuture(client: QueryClient): void {
+  for (const query of client.getQueryCache().getAll()) {
+    if (query.state.dataUpdatedAt > Date.now()) query.invalidate()
+  }
+}
 
 /**
  * Stores the answers at most once in `delay` ms, and looks them through only then: a list that scrolls
@@ -45,10 +72,13 @@ export function createPersister(store: KeyValueStore, client: QueryClient, delay
       persistClient: (state: PersistedClient) => store.set(STORAGE_KEY, JSON.stringify(state)),
       restoreClient() {
         const text = store.getString(STORAGE_KEY)
-        return text === undefined ? undefined : JSON.parse(text)
+        return text === undefined ? undefined : asRestored(JSON.parse(text))
       },
       removeClient: () => store.delete(STORAGE_KEY),
     },
+    // They wait for whoever needs them behind the lock screen.
+    hydrateOptions: { defaultOptions: { queries: { gcTime: MAX_AGE } } },
+    maxAge: MAX_AGE,
     dehydrateOptions: { shouldDehydrateQuery: isStoredQuery, shouldDehydrateMutation: () => false },
   } satisfies PersistQueryClientOptions
   const write = () => {
