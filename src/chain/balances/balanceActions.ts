@@ -27,9 +27,15 @@ export const autoSelectSuggestTokens =
   ): AppThunk<Promise<void>> =>
   async dispatch => {
     try {
-      const isWanted = ({ balance }: BalanceRead) => balance !== '0'
+      let answers = 0
+      const isWanted = ({ balance }: BalanceRead) => {
+        answers++
+        return balance !== '0'
+      }
       const question = { tokenAddresses, accountAddress, network, client, isWanted }
       const added = await dispatch(readAndStoreBalances(question))
+      // A contract that fails is left out. When all do, it was the node.
+      if (answers === 0 && tokenAddresses.length > 0) throw new Error('No balance could be read')
       debug(ERROR_EVENTS.TOKENS, `Auto adding ${added} token balances`)
     } catch (cause) {
       throw failure('Failed to get balances of official tokens', cause)

@@ -37,7 +37,6 @@ const stored = (network: NETWORK_TYPE) =>
     ]),
   )
 const refresh = () => store.dispatch(updateAccountBalances(connection.client, ADA))
-const isLoading = () => store.getState().cache.isTokensOwnedLoading
 
 main.fund(ADA, { QSK: 5n, ZEMT: 6n, R3AP: 7n })
 test.fund(ADA, { QSK: 50n, ZEMT: 60n, R3AP: 70n })
@@ -87,7 +86,6 @@ describe('refreshing an account', () => {
     await vi.waitFor(() =>
       expect(stored(NETWORK_TYPE.TEST)).toEqual({ [QSK.address]: 50n, [ZEMT.address]: 60n }),
     )
-    expect(isLoading()).toBe(false)
   })
 
   it('does nothing for an account without visible balances', async () => {
@@ -108,12 +106,9 @@ describe('refreshing an account', () => {
   it('fails when the selected network fails, and still stores the others', async () => {
     recordTokens(NETWORK_TYPE.MAIN, [QSK.address])
     main.setNode(1, false)
-    const failed = refresh()
-    expect(isLoading()).toBe(true)
-    await expect(failed).rejects.toThrow(
+    await expect(refresh()).rejects.toThrow(
       'Failed to get balance from external service: Error: Failed to get balance from external service',
     )
-    expect(isLoading()).toBe(false)
     await vi.waitFor(() => expect(stored(NETWORK_TYPE.TEST)).toEqual({ [QSK.address]: 50n }))
   })
 

@@ -1,7 +1,6 @@
 import { selectBalancesForAccount } from '@/store/selectors/balanceSelectors'
 import { selectNetworks, selectSelectedNetwork } from '@/store/selectors/networkSelectors'
 import { updateTokenBalances } from '@/store/slices/balanceSlice'
-import { setIsTokensOwnedLoading } from '@/store/slices/cacheSlice'
 import type { AppThunk } from '@/store/types'
 import { ERROR_EVENTS, NETWORK_TYPE, type Network } from '@/types'
 import { HexUtils } from '@/utils/HexUtils'
@@ -78,8 +77,8 @@ function othersThan(selected: Network, networks: Network[]): Network[] {
 }
 
 /**
- * Reads the account's visible balances again. It ends, and the loading flag goes down, with those of the
- * selected network: nobody waits for a network that isn't on the screen.
+ * Reads the account's visible balances again. It ends with those of the selected network: nobody waits for one
+ * that isn't on the screen. Most refreshes come by themselves, so what is known stays on view meanwhile.
  */
 export const updateAccountBalances =
   (client: BalanceClient, accountAddress: string): AppThunk<Promise<void>> =>
@@ -100,12 +99,9 @@ export const updateAccountBalances =
       refresh(network).catch(cause => warn(ERROR_EVENTS.TOKENS, `No balances from ${network.name}`, cause))
     }
 
-    dispatch(setIsTokensOwnedLoading(true))
     try {
       await refresh(selected)
     } catch (cause) {
       throw failure('Failed to get balance from external service', cause)
-    } finally {
-      dispatch(setIsTokensOwnedLoading(false))
     }
   }

@@ -1,5 +1,6 @@
 import { getCachedFeatureFlags } from '../featureFlags/getFeatureFlags'
 import { queryClient } from '../queryClient'
+import { refetchUntilAnswered } from '../refetchUntilAnswered'
 import {
   getMarketChart,
   getOskaneStatsTokensInfo,
@@ -20,7 +21,14 @@ export function getQueryCacheTime(isSmartChart = false): number {
 /** Without flags too: what failed at the start would otherwise never be asked for again. */
 export const getRefetchIntevalTime = (): number | false => (proxyFlag()?.enabled === false ? false : 120_000)
 
-const timing = () => ({ staleTime: getQueryCacheTime(), refetchInterval: getRefetchIntevalTime() })
+/** A phone that was locked for a while shows at once what it knew. */
+const KEPT_FOR = 86_400_000
+
+const timing = () => ({
+  gcTime: KEPT_FOR,
+  staleTime: getQueryCacheTime(),
+  refetchInterval: refetchUntilAnswered(getRefetchIntevalTime),
+})
 
 export interface CoinArgument {
   id?: string

@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react'
 import { BaseText } from '@/design/components/BaseText'
 import { useTheme } from '@/design/theme/useTheme'
 import { useI18nContext } from '@/i18n'
@@ -8,15 +9,33 @@ import { useAccountFiat } from './useAccountFiat'
 
 type Props = { isLoading?: boolean; isVisible?: boolean }
 
+/** How long bones say more than words. */
+const PATIENCE = 30_000
+
+function useIsLate(isWaiting: boolean): boolean {
+  const [isLate, setIsLate] = useState(false)
+  useEffect(() => {
+    if (!isWaiting) return undefined
+    const timer = setTimeout(setIsLate, PATIENCE, true)
+    return () => {
+      clearTimeout(timer)
+      setIsLate(false)
+    }
+  }, [isWaiting])
+  return isLate
+}
+
 /** What the selected account is worth. */
 export function AccountFiatBalance({ isLoading = false, isVisible = true }: Props) {
   const { colors } = useTheme()
   const { LL } = useI18nContext()
-  const { balances, isLoading: arePricesLoading, lacksPrices } = useAccountFiat()
-  const isWaiting = isLoading || (lacksPrices && arePricesLoading)
+  const { balances, isIncomplete, isLoading: arePricesLoading, lacksPrices } = useAccountFiat()
+  const isPending = isIncomplete || arePricesLoading
+  const isLate = useIsLate(isPending)
+  const isWaiting = isLoading || (isPending && !isLate)
 
-  // "0.00" would tell the owner of coins that they are gone.
-  if (!isWaiting && lacksPrices && combineFiatBalances(balances).amount === 0) {
+  // Neither a sum without most of the tokens nor "0.00" may tell the owner that they are gone.
+  if (!isWaiting && (isIncomplete || (lacksPrices && combineFiatBalances(balances).amount === 0))) {
     return (
       <BaseText typographyFont="subSubTitle" color={colors.textReversed} testID="fiat-balance-unknown">
         {LL.ERROR_PRICE_FEED_NOT_AVAILABLE()}

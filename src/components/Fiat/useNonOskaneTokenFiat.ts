@@ -29,7 +29,7 @@ export function fiatOfTokens(
 }
 
 /** The worth of each token that isn't the chain's own; none of them while prices are unknown. */
-export function useNonOskaneTokenFiat(accountAddress?: string): string[] {
+export function useNonOskaneTokenFiat(accountAddress?: string) {
   const tokens = useAppSelector(state =>
     accountAddress
       ? selectNonOskaneTokensBalancesByAccount(state, accountAddress)
@@ -38,8 +38,9 @@ export function useNonOskaneTokenFiat(accountAddress?: string): string[] {
   const currency = useAppSelector(selectCurrency)
   const official = useAppSelector(selectOfficialTokens)
   const { data: prices } = useOskaneStatsTokensInfo()
-  return useMemo(
+  const balances = useMemo(
     () => (prices ? fiatOfTokens(tokens, prices, currency, official) : NONE),
     [tokens, prices, currency, official],
   )
+  return { balances, lacksPrices: !prices && tokens.some(BalanceUtils.getIsTokenWithBalance) }
 }

@@ -55,7 +55,8 @@ export function useTokenWithCompleteInfo(
     exchangeRateCurrency: currency,
     exchangeRateLoading: rate.isLoading,
     tokenInfo: info.data,
-    tokenInfoLoading: info.isLoading,
+    // Later tries must not hide the balance.
+    tokenInfoLoading: info.isLoading && info.errorUpdateCount === 0,
     chartData,
   }
 }

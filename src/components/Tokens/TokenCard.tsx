@@ -17,7 +17,7 @@ export const TokenCard = memo(function TokenCard({ tokenWithBalance: token, isBa
   const official = useAppSelector(selectOfficialTokens)
   const { data: price } = useOskaneStatsTokenInfo(priceListSymbol(token, official))
   const { fiatBalance, tokenUnitBalance } = useBalances({ token, exchangeRate: Number(price ?? 0) })
-  const isLoading = useAreBalancesLoading()
+  const isLoading = useAreBalancesLoading(token.balance)
   return (
     <BaseTokenCard
       icon={token.icon}

@@ -24,7 +24,8 @@ export function useListedTokens() {
       const balance = {
         balance: '0',
         tokenAddress: token.address,
-        timeUpdated: new Date().toISOString(),
+        // Not read yet.
+        timeUpdated: '',
         isCustomToken: token.custom,
         isHidden: false,
       }

@@ -17,6 +17,8 @@ type Props = {
   balanceVisible: boolean
   openSelectAccountBottomSheet: () => void
   openQRCodeSheet: () => void
+  /** More tokens may turn up: the total isn't known yet. */
+  isSearching: boolean
 }
 
 /** With large letters it takes more. */
@@ -28,6 +30,7 @@ export const AccountCard = memo(function AccountCard({
   balanceVisible,
   openSelectAccountBottomSheet,
   openQRCodeSheet,
+  isSearching,
 }: Props) {
   const { colors } = useTheme()
   const dispatch = useAppDispatch()
@@ -78,7 +81,7 @@ export const AccountCard = memo(function AccountCard({
           switchAccount={openSelectAccountBottomSheet}
         />
       </BaseView>
-      <Balance isVisible={balanceVisible} toggleVisible={toggleVisible} />
+      <Balance isVisible={balanceVisible} isSearching={isSearching} toggleVisible={toggleVisible} />
     </BaseView>
   )
 })

@@ -7,9 +7,9 @@ import { BaseView } from '@/design/components/BaseView'
 import { useTheme } from '@/design/theme/useTheme'
 import { useI18nContext } from '@/i18n'
 
-type Props = { isVisible: boolean; toggleVisible: () => void }
+type Props = { isVisible: boolean; isSearching: boolean; toggleVisible: () => void }
 
-export const Balance = memo(function Balance({ isVisible, toggleVisible }: Props) {
+export const Balance = memo(function Balance({ isVisible, isSearching, toggleVisible }: Props) {
   const { colors } = useTheme()
   const { LL } = useI18nContext()
   const isLoading = useAreBalancesLoading()
@@ -29,7 +29,7 @@ export const Balance = memo(function Balance({ isVisible, toggleVisible }: Props
         />
       </BaseView>
       <BaseView flexDirection="row" alignItems="baseline" justifyContent="flex-start">
-        <AccountFiatBalance isVisible={isVisible} isLoading={isLoading} />
+        <AccountFiatBalance isVisible={isVisible} isLoading={isLoading || isSearching} />
       </BaseView>
     </BaseView>
   )

@@ -29,7 +29,7 @@ export function HomeScreen() {
   const balanceVisible = useAppSelector(selectBalanceVisible)
   const { ref: accountSheet, onOpen: openAccounts, onClose: closeAccounts } = useBottomSheetModal()
   const { ref: qrSheet, onOpen: openQRCode } = useBottomSheetModal()
-  const { refresh, refreshing, hasFailed } = useHomeRefresh()
+  const { refresh, refreshing, hasFailed, isSearching } = useHomeRefresh()
   const { askToRemove, removeSheet } = useRemoveToken()
   const list = useRef<FlashListRef<TokenWithBalance>>(null)
   useScrollToTop(list)
@@ -51,10 +51,11 @@ export function HomeScreen() {
         openSelectAccountBottomSheet={openAccounts}
         openQRCodeSheet={openQRCode}
         hasFailed={hasFailed}
+        isSearching={isSearching}
         onRetry={refresh}
       />
     ),
-    [balanceVisible, openAccounts, openQRCode, hasFailed, refresh],
+    [balanceVisible, openAccounts, openQRCode, hasFailed, isSearching, refresh],
   )
   return (
     <>

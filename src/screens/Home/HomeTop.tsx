@@ -31,6 +31,8 @@ type Props = {
   balanceVisible: boolean
   openSelectAccountBottomSheet: () => void
   openQRCodeSheet: () => void
+  /** More tokens may turn up. */
+  isSearching: boolean
   /** The balances shown may be old. */
   hasFailed: boolean
   onRetry: () => void

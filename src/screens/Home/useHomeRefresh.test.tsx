@@ -3,10 +3,12 @@ import { useEffect } from 'react'
 import { Provider } from 'react-redux'
 import { create, type ReactTestRenderer } from 'react-test-renderer'
 import { afterAll, afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { updateAccountBalances } from '@/chain/balances/updateAccountBalances'
+import { createChainConnection } from '@/chain/node/chainConnection'
 import { LinkraContextProvider } from '@/chain/node/LinkraContextProvider'
 import { queryClient } from '@/chain/queryClient'
 import { DEVNET_CONTRACTS } from '@/constants/devnet'
-import { defaultTestNetwork } from '@/constants/networks'
+import { defaultMainNetwork, defaultTestNetwork } from '@/constants/networks'
 import { Proxenta } from '@/constants/tokens'
 import { createAppStore } from '@/store/createAppStore'
 import { selectVisibleBalances } from '@/store/selectors/balanceSelectors'
@@ -97,6 +99,49 @@ it('ends a refresh that fails, and says so until one succeeds', async () => {
   await home.refresh()
   await until(() => expect(home.hasFailed).toBe(false))
   expect(amounts()).not.toContain(false)
+})
+
+it('hides a known balance only from those who ask for it anew, and forgets a failure once others have read it', async () => {
+  const isHidden = () => store.getState().cache.isTokensOwnedLoading
+  open()
+  await until(() => expect(amounts()).toEqual([true, true, true, true, true]))
+  const seen = new Set<boolean>()
+  const stop = store.subscribe(() => seen.add(isHidden()))
+  localnet.faults.add({ match: `/accounts/${address}`, status: 500 })
+  root?.unmount()
+  open()
+  await until(() => expect(home.hasFailed).toBe(true))
+  expect(seen).not.toContain(true)
+  localnet.faults.clear()
+  localnet.faults.add({ match: `/accounts/${address}`, status: 500, delayMs: 300 })
+  // One that joins an automatic question may end too soon to be seen.
+  await vi.waitFor(async () => {
+    await home.refresh()
+    expect(seen).toContain(true)
+  }, 8000)
+  await until(() => expect(isHidden()).toBe(false))
+  stop()
+
+  localnet.faults.clear()
+  const connection = createChainConnection(defaultMainNetwork)
+  await store.dispatch(updateAccountBalances(connection.client, address))
+  connection.close()
+  await until(() => expect(home.hasFailed).toBe(false))
+})
+
+it('searches a new account for tokens before its worth is told, but not one that it knows', async () => {
+  localnet.faults.add({ match: 'fungible-tokens', delayMs: 300 })
+  open()
+  await until(() => expect(listed()[0]?.timeUpdated).toMatch(/Z$/))
+  expect(home.isSearching).toBe(true)
+  await until(() => expect(home.isSearching).toBe(false))
+  expect(amounts()).toEqual([true, true, true, true, true])
+
+  root?.unmount()
+  queryClient.clear()
+  open()
+  expect(home.isSearching).toBe(false)
+  await until(() => expect(home.isSearching).toBe(false))
 })
 
 it('adds Proxenta for those who hold it, suggested or not', () => {

@@ -1,8 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useEffectEvent, useState } from 'react'
+import { useCallback, useEffect, useEffectEvent, useState } from 'react'
 import { queryClient } from '@/chain/queryClient'
-import { useAppSelector } from '@/store/hooks'
+import { useAppDispatch, useAppSelector } from '@/store/hooks'
 import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
+import { setIsTokensOwnedLoading } from '@/store/slices/cacheSlice'
 import { ERROR_EVENTS } from '@/types'
 import { warn } from '@/utils/logger'
 import { getProxentaBalanceQueryKey } from './proxentaBalance'
@@ -13,8 +14,18 @@ const LONGEST_PULL = 30_000
 /** Refreshes at every visit, and when the user asks for it. */
 export function useHomeRefresh() {
   const { address } = useAppSelector(selectSelectedAccount)
-  const { updateBalances, updateSuggested, hasFailed } = useTokenBalances()
-  const [refreshing, setRefreshing] = useState(false)
+  const dispatch = useAppDispatch()
+  const { updateBalances, updateSuggested, subject, hasFailed, isSearching } = useTokenBalances()
+  // Another account, or another chain, doesn't wait for what was asked for this one.
+  const [asked, setAsked] = useState<string>()
+  const refreshing = asked === subject
+  useEffect(() => {
+    if (!refreshing) return undefined
+    dispatch(setIsTokensOwnedLoading(true))
+    return () => {
+      dispatch(setIsTokensOwnedLoading(false))
+    }
+  }, [dispatch, refreshing])
 
   const onFocus = useEffectEvent(() => {
     queryClient.invalidateQueries({ queryKey: getProxentaBalanceQueryKey(address), refetchType: 'all' })
@@ -25,7 +36,7 @@ export function useHomeRefresh() {
   useFocusEffect(useCallback(() => onFocus(), []))
 
   const refresh = useCallback(async () => {
-    setRefreshing(true)
+    setAsked(subject)
     let timer: ReturnType<typeof setTimeout> | undefined
     // A chain client without a first block keeps its readers waiting.
     const limit = new Promise<void>(resolve => {
@@ -37,9 +48,9 @@ export function useHomeRefresh() {
       warn(ERROR_EVENTS.TOKENS, 'Balances not refreshed', cause)
     } finally {
       clearTimeout(timer)
-      setRefreshing(false)
+      setAsked(current => (current === subject ? undefined : current))
     }
-  }, [updateBalances, updateSuggested])
+  }, [updateBalances, updateSuggested, subject])
 
-  return { refresh, refreshing, hasFailed }
+  return { refresh, refreshing, hasFailed, isSearching }
 }

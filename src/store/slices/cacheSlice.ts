@@ -7,6 +7,7 @@ export interface CacheState {
   privateKey?: string
   newLedgerDevice?: NewLedgerDevice
   isAppLoading: boolean
+  /** The user has asked for the balances, and waits for them. */
   isTokensOwnedLoading: boolean
   derivedPath: DerivationPath
   userHasBeenAskedForBuckup: boolean

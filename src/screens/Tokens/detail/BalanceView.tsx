@@ -40,7 +40,7 @@ export function BalanceView({
   const { LL } = useI18nContext()
   const { colors } = useTheme()
   const { formatLocale } = useFormatFiat()
-  const areBalancesLoading = useAreBalancesLoading()
+  const areBalancesLoading = useAreBalancesLoading(balance)
   const amount = BigNutils(balance?.balance ?? '0')
     .toHuman(decimals)
     .toTokenFormatFull_string(DECIMALS, formatLocale)

@@ -11,12 +11,12 @@ type Props = { account: Account; isVisible: boolean; isLoading: boolean }
 
 /** What one account is worth; no amount while that isn't known, which is not the same as nothing. */
 export function AccountDetailFiatBalance({ account, isVisible, isLoading }: Props) {
-  const { balances, lacksPrices } = useAccountFiat(account.address)
+  const { balances, isIncomplete, lacksPrices } = useAccountFiat(account.address)
   const wasRead = useAppSelector(
     state => selectBalanceForTokenByAccount(state, QSK.address, account.address) !== undefined,
   )
   const isUnknown = !wasRead || lacksPrices
-  if (isUnknown && combineFiatBalances(balances).amount === 0) {
+  if (isIncomplete || (isUnknown && combineFiatBalances(balances).amount === 0)) {
     return (
       <BaseText typographyFont="captionRegular" style={{ opacity: 0.7 }}>
         –
