@@ -105,6 +105,18 @@ test('"Max" of the gas token leaves what its own fee may cost', async () => {
   await control('main/fund', { address: SENDER, amounts: { ZEMT: String(before) } })
 })
 
+test('the notice tells of the payment, not of the tokens that paid its fee', async () => {
+  await prepare('USDC', '50')
+  await press(page, 'GAS_FEE_TOKEN_SELECTOR')
+  await press(page, 'GAS_FEE_TOKEN_R3AP')
+  await press(page, 'GAS_FEE_TOKEN_APPLY')
+  await atRest(page)
+  await confirm()
+  const notice = page.getByText(/^Transfer sent: .* (USDC|R3AP)$/)
+  expect(await notice.first().innerText()).toBe('Transfer sent: 50 USDC')
+  await shoot(page, 'send-notice')
+})
+
 test('another account, a sponsor or another token pays the fee', async () => {
   await prepare('QSK', '1')
   await press(page, 'DELEGATE_OPEN')
@@ -132,18 +144,6 @@ test('another account, a sponsor or another token pays the fee', async () => {
   await confirm()
   await expect.poll(() => tokensOf(recipient, rewardToken), MINED).toBe(before)
   expect((await coinsOf(SENDER)).ZEMT).toBe(first)
-})
-
-test('the notice tells of the payment, not of the tokens that paid its fee', async () => {
-  await prepare('USDC', '50')
-  await press(page, 'GAS_FEE_TOKEN_SELECTOR')
-  await press(page, 'GAS_FEE_TOKEN_R3AP')
-  await press(page, 'GAS_FEE_TOKEN_APPLY')
-  await atRest(page)
-  await confirm()
-  const notice = page.getByText(/^Transfer sent: .* (USDC|R3AP)$/)
-  expect(await notice.first().innerText()).toBe('Transfer sent: 50 USDC')
-  await shoot(page, 'send-notice')
 })
 
 test('a payment that no node answers is said to be open, and waits in the history', async () => {

@@ -11,6 +11,9 @@ const FILES: Partial<Record<NETWORK_TYPE, string>> = {
   [NETWORK_TYPE.TEST]: 'test.json',
 }
 
+/** Other kinds of networks have no list that could be waited for. */
+export const hasTokenList = ({ type }: Network): boolean => FILES[type] !== undefined
+
 const entrySchema = z.looseObject({
   name: z.string(),
   symbol: z.string(),

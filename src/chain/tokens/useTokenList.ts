@@ -3,6 +3,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks'
 import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
 import { selectTokensForNetwork } from '@/store/selectors/tokenSelectors'
 import { refetchUntilAnswered } from '../refetchUntilAnswered'
+import { hasTokenList } from './getTokensFromGithub'
 import { updateOfficialTokens } from './tokenActions'
 
 const HOUR = 3_600_000
@@ -22,5 +23,5 @@ export function useTokenList(): boolean {
     staleTime: HOUR,
     refetchInterval: refetchUntilAnswered(() => false),
   })
-  return isStored || isSuccess
+  return isStored || isSuccess || !hasTokenList(network)
 }

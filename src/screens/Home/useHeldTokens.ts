@@ -78,5 +78,5 @@ export function useHeldTokens(client: PublishedMorvek) {
     return () => clearTimeout(timer)
   }, [isUnread, subject, isListKnown, hasEnded])
 
-  return { updateSuggested, isSearching: newcomer === subject }
+  return { updateSuggested, isSearching: isListKnown && newcomer === subject }
 }
