@@ -13,6 +13,8 @@ export interface PhoneOptions {
   locale?: string
   width?: number
   height?: number
+  /** "reduce": the owner has switched animations off. */
+  reducedMotion?: 'reduce' | 'no-preference'
 }
 
 let browser: Promise<Browser> | undefined
@@ -24,6 +26,7 @@ export async function openPhone({
   locale = 'en-US',
   width = 375,
   height = 740,
+  reducedMotion = 'no-preference',
 }: PhoneOptions = {}) {
   browser ??= chromium.launch({ executablePath: findChromium() })
   const context = await (await browser).newContext({
@@ -31,6 +34,7 @@ export async function openPhone({
     hasTouch: true,
     colorScheme,
     locale,
+    reducedMotion,
   })
   // A busy machine is slow, not wrong.
   context.setDefaultTimeout(60_000)

@@ -29,6 +29,9 @@ const faults = Object.entries({
   'the Android release asks to display over other apps': !/SYSTEM_ALERT_WINDOW" tools:node="remove"/.test(
     read('android/app/src/main/AndroidManifest.xml'),
   ),
+  'Arabic and Hebrew phones mirror the layout, and the recovery phrase reads backwards':
+    !/<key>ExpoLocalization_supportsRTL<\/key>\s*<false\/>/.test(read('ios/Nembra/Info.plist')) ||
+    !/"ExpoLocalization_supportsRTL"[^>]*>false</.test(read('android/app/src/main/res/values/strings.xml')),
 }).filter(([, isFault]) => isFault)
 for (const [fault] of faults) console.error(`✗ ${fault}`)
 process.exit(faults.length ? 1 : 0)

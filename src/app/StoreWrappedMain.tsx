@@ -1,10 +1,10 @@
 import { lazy, Suspense, useEffect } from 'react'
+import { Dimensions } from 'react-native'
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
 import { BaseStatusBar } from '@/design/components/BaseStatusBar'
 import { TranslationProvider } from '@/i18n'
 import { preloadWallet } from '@/navigation/AppContainer'
 import { listenToLinks } from '@/navigation/incomingLinks'
-import { SCREEN_HEIGHT, SCREEN_WIDTH } from '@/platform/screen'
 import { AnimatedSplashScreen } from '@/screens/Security/AnimatedSplashScreen'
 import { StandaloneAppBlockedScreen } from '@/screens/Security/StandaloneAppBlockedScreen'
 import { StandaloneLockScreen } from '@/screens/Security/StandaloneLockScreen'
@@ -24,7 +24,7 @@ const BackupWalletStack = lazy(async () => ({
 
 /** A browser measures itself only after the first picture. */
 const firstMetrics = initialWindowMetrics ?? {
-  frame: { x: 0, y: 0, width: SCREEN_WIDTH, height: SCREEN_HEIGHT },
+  frame: { x: 0, y: 0, ...Dimensions.get('window') },
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
 }
 

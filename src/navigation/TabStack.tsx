@@ -18,6 +18,7 @@ import { HistoryStack } from './HistoryStack'
 import { HomeStack } from './HomeStack'
 import { NFTStack } from './NFTStack'
 import { SettingsStack } from './SettingsStack'
+import { announceTab } from './settlingLayout'
 import { type TabName, tabs } from './tabs'
 
 const Tab = createBottomTabNavigator<AnyRoutes>()
@@ -84,6 +85,14 @@ export function TabStack() {
   return (
     <Tab.Navigator
       screenLayout={({ children }) => <TabLayout>{children}</TabLayout>}
+      screenListeners={({ navigation, route }) => ({
+        tabPress: () => {
+          const { routes } = navigation.getState()
+          const depth = routes.find(({ key }) => key === route.key)?.state?.index ?? 0
+          // The open tab goes back to its first screen; where that is on view already, none will come.
+          if (!navigation.isFocused() || depth > 0) announceTab()
+        },
+      })}
       screenOptions={{
         headerShown: false,
         tabBarShowLabel: false,

@@ -1,7 +1,6 @@
 import { getAndroidId, getIosIdForVendorAsync, nativeApplicationVersion } from 'expo-application'
 import { getMaxMemoryAsync, hasPlatformFeatureAsync, totalMemory } from 'expo-device'
 import { getCalendars, getLocales } from 'expo-localization'
-import { Dimensions } from 'react-native'
 import { isAndroid } from './os'
 
 export interface DeviceMemory {
@@ -38,9 +37,4 @@ export function getDeviceLocales(): string[] {
 /** Such as "Europe/Rome"; undefined when the device names none. */
 export function getTimeZone(): string | undefined {
   return getCalendars()[0].timeZone ?? undefined
-}
-
-export function getWindowSize(): { width: number; height: number } {
-  const { width, height } = Dimensions.get('window')
-  return { width, height }
 }

@@ -23,10 +23,3 @@ export function getDeviceLocales(): string[] {
 export function getTimeZone(): string | undefined {
   return Intl.DateTimeFormat().resolvedOptions().timeZone
 }
-
-/** The part of the window that the app fills: it keeps the shape of a phone on a wide screen. */
-export function getWindowSize(): { width: number; height: number } {
-  if (typeof window === 'undefined') return { width: 390, height: 844 }
-  const frame = document.getElementById('root')?.getBoundingClientRect()
-  return { width: frame?.width || window.innerWidth, height: frame?.height || window.innerHeight }
-}

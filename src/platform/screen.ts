@@ -1,13 +1,9 @@
-import { getWindowSize } from './deviceInfo'
+import { useWindowDimensions } from 'react-native'
 
-// The height of the smallest phones still sold; the PIN pad needs the tighter gaps below it.
 const SMALL_SCREEN_HEIGHT = 700
 
-export const { width: SCREEN_WIDTH, height: SCREEN_HEIGHT } = getWindowSize()
-
-export const isSmallScreen = SCREEN_HEIGHT < SMALL_SCREEN_HEIGHT
-
-// Below it, the pad needs smaller keys as well, or its last row would be cut.
-const LOW_SCREEN_HEIGHT = 660
-
-export const isLowScreen = SCREEN_HEIGHT < LOW_SCREEN_HEIGHT
+/** The app's window as it is now: phones are unfolded and turned, and two apps share a screen. */
+export function useScreen() {
+  const { width, height } = useWindowDimensions()
+  return { width, height, isSmallScreen: height < SMALL_SCREEN_HEIGHT }
+}

@@ -2,6 +2,7 @@ import { memo, useState } from 'react'
 import { FlatList } from 'react-native'
 import { useFormatFiat } from '@/components/Fiat/useFormatFiat'
 import { PaginatedDot } from '@/components/Pagination/PaginatedDot'
+import { useStartPage } from '@/components/Pagination/useStartPage'
 import { BaseIcon } from '@/design/components/BaseIcon'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseTouchable } from '@/design/components/BaseTouchable'
@@ -9,14 +10,12 @@ import { BaseView } from '@/design/components/BaseView'
 import { useCopyClipboard } from '@/design/hooks/useCopyClipboard'
 import { useTheme } from '@/design/theme/useTheme'
 import { useI18nContext } from '@/i18n'
-import { SCREEN_WIDTH } from '@/platform/screen'
+import { useScreen } from '@/platform/screen'
 import type { InterpretedClause } from '@/types'
 import { type ClauseLine, clausePage } from './clausePage'
 
 /** Leaves room for the margins of the screen and of the card. */
-const PAGE_WIDTH = SCREEN_WIDTH - 80
-
-const layoutOf = (_: unknown, index: number) => ({ length: PAGE_WIDTH, offset: PAGE_WIDTH * index, index })
+const MARGINS = 80
 
 function ClauseDetail({ title, value, copy, border }: ClauseLine & { border: boolean }) {
   const { colors } = useTheme()
@@ -47,6 +46,8 @@ export const ClausesCarousel = memo(function ClausesCarousel({ clausesMetadata }
   const { LL } = useI18nContext()
   const { formatLocale } = useFormatFiat()
   const [pageIdx, setPageIdx] = useState(0)
+  const pageWidth = useScreen().width - MARGINS
+  const startPage = useStartPage(pageIdx, pageWidth)
   const hasSeveral = clausesMetadata.length > 1
   return (
     <BaseView w={100} bg={colors.card} borderRadius={16} py={16} alignItems="center" testID="ClausesCarousel">
@@ -54,21 +55,24 @@ export const ClausesCarousel = memo(function ClausesCarousel({ clausesMetadata }
         {LL.OUTCOMES()}
       </BaseText>
       <FlatList
+        // With pages of another width it would come to rest between two.
+        key={pageWidth}
+        initialScrollIndex={startPage}
         horizontal
         pagingEnabled
         data={clausesMetadata}
         keyExtractor={(_, index) => `clause-${index}`}
         // Without them the list goes on to draw a thousand pages that nobody has turned to.
-        getItemLayout={layoutOf}
+        getItemLayout={(_, index) => ({ length: pageWidth, offset: pageWidth * index, index })}
         initialNumToRender={1}
         windowSize={3}
         scrollEnabled={hasSeveral}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
-        onScroll={({ nativeEvent }) => setPageIdx(Math.round(nativeEvent.contentOffset.x / PAGE_WIDTH))}
-        style={{ width: PAGE_WIDTH, flexGrow: 0 }}
+        onScroll={({ nativeEvent }) => setPageIdx(Math.round(nativeEvent.contentOffset.x / pageWidth))}
+        style={{ width: pageWidth, flexGrow: 0 }}
         renderItem={({ item }) => (
-          <BaseView style={{ width: PAGE_WIDTH }}>
+          <BaseView style={{ width: pageWidth }}>
             {clausePage(item, LL, formatLocale).map((line, index, lines) => (
               <ClauseDetail key={line.title} {...line} border={index < lines.length - 1} />
             ))}

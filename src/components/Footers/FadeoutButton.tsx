@@ -4,7 +4,7 @@ import { BaseButton } from '@/design/components/BaseButton'
 import { BaseView } from '@/design/components/BaseView'
 import { useTabBarBottomMargin } from '@/design/hooks/useTabBarBottomMargin'
 import { useTheme } from '@/design/theme/useTheme'
-import { SCREEN_WIDTH } from '@/platform/screen'
+import { useScreen } from '@/platform/screen'
 import { OPAQUE_FROM } from './fade'
 
 type Props = {
@@ -31,13 +31,14 @@ export function FadeoutButton({
 }: Props) {
   const { colors } = useTheme()
   const { tabBarBottomMargin } = useTabBarBottomMargin()
+  const { width: screenWidth } = useScreen()
   return (
     <LinearGradient
       colors={[colors.backgroundTransparent, colors.background]}
       locations={OPAQUE_FROM}
       style={{ position: 'absolute', bottom: bottom ?? tabBarBottomMargin, width }}
     >
-      <BaseView mx={mx} pb={24} accessible={false} style={{ width: SCREEN_WIDTH - 40 }}>
+      <BaseView mx={mx} pb={24} accessible={false} style={{ width: screenWidth - 40 }}>
         <BaseButton
           accessible
           testID={testID}

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect } from 'react'
 import { useWindowDimensions } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated'
 import { BaseSearchInput } from '@/design/components/BaseSearchInput'
@@ -31,7 +31,7 @@ export function AnimatedSearchBar({
   testID,
 }: Props) {
   const { width: windowWidth } = useWindowDimensions()
-  const [restingShare] = useState(() => (iconName ? 100 - (ICON_ROOM / windowWidth) * 100 : 100))
+  const restingShare = iconName ? 100 - (ICON_ROOM / windowWidth) * 100 : 100
   const share = useSharedValue(restingShare)
   const hasText = value.length > 0
   useEffect(() => {

@@ -2,7 +2,8 @@ import { Pressable, StyleSheet, View } from 'react-native'
 import { BaseText } from '@/design/components/BaseText'
 import { Icon } from '@/design/components/Icon'
 import { useTheme } from '@/design/theme/useTheme'
-import { isLowScreen } from '@/platform/screen'
+import { useScreen } from '@/platform/screen'
+import { padLayout } from './padLayout'
 
 type Props = { onDigitPress: (digit: string) => void; onDigitDelete: () => void }
 
@@ -10,21 +11,22 @@ const BLANK = 'blank'
 const DELETE = 'delete'
 const keys = ['1', '2', '3', '4', '5', '6', '7', '8', '9', BLANK, '0', DELETE]
 const GLYPH_SIZE = 22
-const KEY_SIZE = isLowScreen ? 64 : 80
 
 /** The digits of a PIN. Whoever holds it plays the haptics. */
 export function NumPad({ onDigitPress, onDigitDelete }: Props) {
   const { colors } = useTheme()
+  const { keySize, between } = padLayout(useScreen().height)
+  const size = { width: keySize, height: keySize, borderRadius: keySize / 2 }
   return (
     <View style={styles.pad}>
       {keys.map(key => (
-        <View key={key} style={styles.cell}>
+        <View key={key} style={[styles.cell, { marginVertical: between / 2 }]}>
           {key === BLANK ? null : (
             <Pressable
               role="button"
               aria-label={key === DELETE ? 'Delete' : key}
               onPress={() => (key === DELETE ? onDigitDelete() : onDigitPress(key))}
-              style={({ pressed }) => [styles.key, { opacity: pressed ? 0.5 : 1 }]}
+              style={({ pressed }) => [styles.key, size, { opacity: pressed ? 0.5 : 1 }]}
             >
               {key === DELETE ? (
                 <Icon name="icon-delete" size={GLYPH_SIZE} color={colors.text} />
@@ -46,16 +48,8 @@ const styles = StyleSheet.create({
   cell: {
     width: '30%',
     paddingHorizontal: 16,
-    marginVertical: isLowScreen ? 4 : 8,
     alignItems: 'center',
     justifyContent: 'center',
   },
-  key: {
-    width: KEY_SIZE,
-    height: KEY_SIZE,
-    borderRadius: KEY_SIZE / 2,
-    padding: 8,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  key: { alignItems: 'center', justifyContent: 'center' },
 })

@@ -11,7 +11,7 @@ import { useScrollableBottomSheet } from '@/design/hooks/useScrollableBottomShee
 import { useTheme } from '@/design/theme/useTheme'
 import { useI18nContext } from '@/i18n'
 import { isIOS } from '@/platform/os'
-import { isSmallScreen } from '@/platform/screen'
+import { useScreen } from '@/platform/screen'
 import type { Account, AccountWithDevice } from '@/types'
 import { accountSheetHeight, type CardVersion, groupByWallet } from './accountSheet'
 import { SelectableAccountCard } from './SelectableAccountCard'
@@ -47,6 +47,7 @@ export function SelectAccountBottomSheet({
 }: Props) {
   const { colors } = useTheme()
   const { LL } = useI18nContext()
+  const { isSmallScreen } = useScreen()
   const snapPoints = [
     accountSheetHeight({ count: accounts.length, cardVersion, isSmallScreen, isIOS: isIOS() }),
   ]

@@ -4,7 +4,7 @@ import { triggerImpact } from '@/design/HapticsService'
 import { COLORS } from '@/design/theme/palette'
 import { type TranslationFunctions, useI18nContext } from '@/i18n'
 import { CodeCamera } from '@/platform/CodeCamera'
-import { SCREEN_WIDTH } from '@/platform/screen'
+import { useScreen } from '@/platform/screen'
 import { showWarningToast } from '@/platform/toast'
 import { ScanTarget } from '@/types'
 import { CameraFooter } from './CameraFooter'
@@ -29,6 +29,8 @@ function describeRefusal(LL: TranslationFunctions, target: readonly ScanTarget[]
 export function Scanner({ target, onScan, onClose }: ScannerProps) {
   const { LL } = useI18nContext()
   const [isReady, setIsReady] = useState(false)
+  const { width, height } = useScreen()
+  const frameSize = Math.min(width, height) - 80
   const hasJudged = useRef(false)
 
   const onCode = (text: string) => {
@@ -49,7 +51,9 @@ export function Scanner({ target, onScan, onClose }: ScannerProps) {
     <View style={styles.ground} testID="Scanner">
       <CodeCamera onCode={onCode} onReady={() => setIsReady(true)} onFailure={onClose} />
       <View style={styles.layer}>
-        {isReady ? <View style={styles.frame} testID="Scanner-frame" /> : null}
+        {isReady ? (
+          <View style={[styles.frame, { width: frameSize, height: frameSize }]} testID="Scanner-frame" />
+        ) : null}
         <CameraHeader onClose={onClose} />
         {target.includes(ScanTarget.WALLET_CONNECT) ? <CameraFooter onPaste={onCode} /> : null}
       </View>
@@ -57,16 +61,8 @@ export function Scanner({ target, onScan, onClose }: ScannerProps) {
   )
 }
 
-const FRAME_SIZE = SCREEN_WIDTH - 80
-
 const styles = StyleSheet.create({
   ground: { flexGrow: 1, backgroundColor: COLORS.BLACK, overflow: 'hidden' },
   layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  frame: {
-    width: FRAME_SIZE,
-    height: FRAME_SIZE,
-    borderWidth: 3,
-    borderColor: COLORS.WHITE,
-    borderRadius: 40,
-  },
+  frame: { borderWidth: 3, borderColor: COLORS.WHITE, borderRadius: 40 },
 })

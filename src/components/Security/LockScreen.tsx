@@ -1,14 +1,11 @@
 import { BackButtonHeader } from '@/components/Headers/BackButtonHeader'
-import { NumPad } from '@/components/Keypad/NumPad'
 import { Layout } from '@/components/Layout/Layout'
-import { BaseSpacer } from '@/design/components/BaseSpacer'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseView } from '@/design/components/BaseView'
 import { useTheme } from '@/design/theme/useTheme'
 import { useI18nContext } from '@/i18n'
 import { lockScreenSubtitle } from './lockScreenSubtitle'
-import { PasswordPins } from './PasswordPins'
-import { PIN_GAPS } from './pinGaps'
+import { PinPad } from './PinPad'
 import { type LockScreenRules, useLockScreen } from './useLockScreen'
 
 interface Props extends LockScreenRules {
@@ -30,10 +27,12 @@ export function LockScreen({ onBack, ...rules }: Props) {
           <BaseText typographyFont="body" color={colors.subtitle} align="left">
             {LL[lockScreenSubtitle(rules.scenario, isConfirming)]()}
           </BaseText>
-          <BaseSpacer height={PIN_GAPS.above} />
-          <PasswordPins pin={pin} digitNumber={6} isPinError={isPinError} />
-          <BaseSpacer height={PIN_GAPS.below} />
-          <NumPad onDigitPress={onDigitPress} onDigitDelete={onDigitDelete} />
+          <PinPad
+            pin={pin}
+            isPinError={isPinError}
+            onDigitPress={onDigitPress}
+            onDigitDelete={onDigitDelete}
+          />
         </BaseView>
       }
     />

@@ -1,8 +1,6 @@
 import { useEffect, useState } from 'react'
 import { BackButtonHeader } from '@/components/Headers/BackButtonHeader'
-import { NumPad } from '@/components/Keypad/NumPad'
 import { Layout } from '@/components/Layout/Layout'
-import { BaseSpacer } from '@/design/components/BaseSpacer'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseView } from '@/design/components/BaseView'
 import { triggerImpact, triggerNotification } from '@/design/HapticsService'
@@ -10,8 +8,7 @@ import { useTheme } from '@/design/theme/useTheme'
 import { useI18nContext } from '@/i18n'
 import { useAnalyticTracking } from '@/store/analytics/useAnalyticTracking'
 import { AnalyticsEvent, PinVerificationError } from '@/types'
-import { PasswordPins } from './PasswordPins'
-import { PIN_GAPS } from './pinGaps'
+import { PinPad } from './PinPad'
 import { NO_PIN_ERROR } from './pinMessage'
 import { useOnDigitPressWithConfirmation } from './useOnDigitPressWithConfirmation'
 
@@ -63,10 +60,13 @@ export function UserCreatePasswordScreen({ onSuccess, onBack }: Props) {
           <BaseText typographyFont="body" color={colors.subtitle} align="left">
             {LL.SB_USER_PASSWORD()}
           </BaseText>
-          <BaseSpacer height={PIN_GAPS.above} />
-          <PasswordPins pin={pin} digitNumber={6} isPINRetype={isPinRetype} isPinError={isPinError} />
-          <BaseSpacer height={PIN_GAPS.below} />
-          <NumPad onDigitPress={pressDigit} onDigitDelete={pressDelete} />
+          <PinPad
+            pin={pin}
+            isPINRetype={isPinRetype}
+            isPinError={isPinError}
+            onDigitPress={pressDigit}
+            onDigitDelete={pressDelete}
+          />
         </BaseView>
       }
     />

@@ -1,10 +1,11 @@
 import { memo, useState } from 'react'
 import { FlatList } from 'react-native'
 import { PaginatedDot } from '@/components/Pagination/PaginatedDot'
+import { useStartPage } from '@/components/Pagination/useStartPage'
 import { BaseIcon } from '@/design/components/BaseIcon'
 import { BaseView } from '@/design/components/BaseView'
 import { useTheme } from '@/design/theme/useTheme'
-import { SCREEN_WIDTH } from '@/platform/screen'
+import { useScreen } from '@/platform/screen'
 import { PartyCard } from './PartyCard'
 
 type Props = {
@@ -16,8 +17,7 @@ type Props = {
   hasWholeAddresses?: boolean
 }
 
-/** Between the margins that screens have, until the card's own width is known. */
-const USUAL_WIDTH = SCREEN_WIDTH - 32
+const SCREEN_MARGINS = 32
 const keyOf = (address: string) => address
 
 export const TransferCard = memo(function TransferCard({
@@ -28,8 +28,10 @@ export const TransferCard = memo(function TransferCard({
 }: Props) {
   const { colors } = useTheme()
   const [pageIdx, setPageIdx] = useState(0)
+  const usualWidth = useScreen().width - SCREEN_MARGINS
   // One recipient fills the card, so that the list comes to rest on each.
-  const [width, setWidth] = useState(USUAL_WIDTH)
+  const [width, setWidth] = useState(usualWidth)
+  const startPage = useStartPage(pageIdx, width)
   const hasSeveral = toAddresses.length > 1
   return (
     <BaseView
@@ -49,6 +51,10 @@ export const TransferCard = memo(function TransferCard({
       {toAddresses[0] ? (
         <BaseView style={{ borderTopWidth: 1, borderTopColor: colors.cardDivider }}>
           <FlatList
+            // With pages of another width it would come to rest between two.
+            key={width}
+            initialScrollIndex={startPage}
+            getItemLayout={(_, index) => ({ length: width, offset: width * index, index })}
             horizontal
             pagingEnabled
             data={toAddresses}

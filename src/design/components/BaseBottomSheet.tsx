@@ -5,15 +5,14 @@ import {
   type BottomSheetModalProps,
 } from '@gorhom/bottom-sheet'
 import { type PropsWithChildren, type ReactNode, type Ref, useCallback, useEffect, useMemo } from 'react'
-import { type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native'
-import { useReducedMotion } from 'react-native-reanimated'
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useBackHandler } from '@/design/hooks/useBackHandler'
 import { useSheetWidget } from '@/design/hooks/useSheetWidget'
 import { useThemedStyles } from '@/design/theme/useThemedStyles'
 import { useI18nContext } from '@/i18n'
 import { isAndroid } from '@/platform/os'
-import { isSmallScreen } from '@/platform/screen'
+import { useScreen } from '@/platform/screen'
 import { BackHandlerEvent } from '@/types'
 import { BaseBottomSheetContent } from './BaseBottomSheetContent'
 import { BaseBottomSheetHandle } from './BaseBottomSheetHandle'
@@ -21,6 +20,7 @@ import { BaseBottomSheetSurface } from './BaseBottomSheetSurface'
 import { BlurBackdropBottomSheet } from './BlurBackdropBottomSheet'
 import { SheetChildren, type SheetContent, useSheetContent } from './SheetChildren'
 import { SheetDialog } from './SheetDialog'
+import { SHEET_MOTION } from './sheetMotion'
 import { effectiveSnapPoints } from './snapPoints'
 
 const CLOSED = -1
@@ -86,10 +86,9 @@ export function BaseBottomSheet<Data = unknown>({
     }),
   )
   const content = useSheetContent(children)
-  const isMotionReduced = useReducedMotion()
   const insets = useSafeAreaInsets()
-  const window = useWindowDimensions()
-  const largestContent = Math.floor((window.height - insets.bottom) * LARGEST_SHARE)
+  const { height, isSmallScreen } = useScreen()
+  const largestContent = Math.floor((height - insets.bottom) * LARGEST_SHARE)
 
   // Callers write their lists in place; the widget snaps anew whenever it is given another list.
   const listKey = snapPoints?.join()
@@ -97,7 +96,7 @@ export function BaseBottomSheet<Data = unknown>({
   const points = useMemo(
     () =>
       dynamicHeight ? undefined : effectiveSnapPoints({ snapPoints, isSmallScreen, ignoreMinimumSnapPoint }),
-    [dynamicHeight, listKey, ignoreMinimumSnapPoint],
+    [dynamicHeight, listKey, isSmallScreen, ignoreMinimumSnapPoint],
   )
 
   const sheet = useSheetWidget<Data>(ref, onDismiss)
@@ -145,7 +144,7 @@ export function BaseBottomSheet<Data = unknown>({
       ref={sheet.widget}
       stackBehavior="push"
       index={0}
-      animateOnMount={!isMotionReduced}
+      animationConfigs={SHEET_MOTION}
       enablePanDownToClose={enablePanDownToClose}
       keyboardBehavior="interactive"
       keyboardBlurBehavior="restore"

@@ -134,6 +134,8 @@ export function useSheetWidget<Data>(ref: Ref<BottomSheetModal> | undefined, onD
       else if (phase.current === 'coming') phase.current = 'open'
     },
     onChange(index: number) {
+      // Where the phone's owner wants less motion it stands there at once, and no rising is told.
+      if (index >= 0 && phase.current === 'coming') phase.current = 'open'
       // It had only just begun to rise, and took the order for done.
       if (index >= 0 && phase.current === 'leaving') widget.current?.dismiss()
     },

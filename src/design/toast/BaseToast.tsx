@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import Toast from 'react-native-toast-message'
 import { useTheme } from '@/design/theme/useTheme'
 import { isIOS } from '@/platform/os'
+import { useScreen } from '@/platform/screen'
 import { subscribeToToasts } from '@/platform/toast'
 import { type ToastExtras, toastConfig } from './toastConfig'
 
@@ -19,8 +20,9 @@ const GRACE = 500
 /** The one host, mounted at the root over everything else. */
 export function BaseToast() {
   const theme = useTheme()
+  const { width } = useScreen()
   const { top } = useSafeAreaInsets()
-  const config = useMemo(() => toastConfig(theme), [theme])
+  const config = useMemo(() => toastConfig(theme, width), [theme, width])
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout> | undefined
     const unsubscribe = subscribeToToasts(request => {

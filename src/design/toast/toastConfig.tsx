@@ -1,4 +1,3 @@
-import { Dimensions } from 'react-native'
 import type { ToastConfig, ToastConfigParams } from 'react-native-toast-message'
 import type { ColorThemeType } from '@/design/theme/ColorTheme'
 import { type ToastOptions, ToastType } from '@/platform/toast'
@@ -8,12 +7,12 @@ import { toastKinds, toastStyles } from './toastStyles'
 export type ToastExtras = Pick<ToastOptions, 'textLink' | 'onPress' | 'testID' | 'addresses'>
 
 /** One renderer for each kind of toast. */
-export function toastConfig(theme: ColorThemeType): ToastConfig {
+export function toastConfig(theme: ColorThemeType, windowWidth: number): ToastConfig {
   const renderer =
     (type: ToastType) =>
     ({ text1, text2, props: { textLink, ...extras } }: ToastConfigParams<ToastExtras>) => (
       <ToastContent
-        styles={toastStyles(type, theme, Dimensions.get('window').width)}
+        styles={toastStyles(type, theme, windowWidth)}
         icon={toastKinds[type].icon}
         text1={text1}
         text2={text2}

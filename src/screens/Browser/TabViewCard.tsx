@@ -15,7 +15,7 @@ import { selectCurrentTabId } from '@/store/selectors/discoverySelectors'
 import { closeTab, setCurrentTab } from '@/store/slices/discoverySlice'
 import { tabPictures } from '@/store/tabPictures'
 import type { BrowserTab } from '@/types'
-import { tabCardSize } from './tabCardSize'
+import { useTabCardSize } from './useTabCardSize'
 
 const strip = {
   position: 'absolute',
@@ -27,6 +27,7 @@ const strip = {
 
 export function TabViewCard({ tab }: { tab: BrowserTab }) {
   const { colors } = useTheme()
+  const size = useTabCardSize()
   const { LL } = useI18nContext()
   const dispatch = useAppDispatch()
   const navigation = useNavigation()
@@ -41,7 +42,7 @@ export function TabViewCard({ tab }: { tab: BrowserTab }) {
   return (
     <View
       style={{
-        ...tabCardSize,
+        ...size,
         borderWidth: 3,
         borderRadius: 12,
         overflow: 'hidden',
@@ -50,7 +51,7 @@ export function TabViewCard({ tab }: { tab: BrowserTab }) {
       }}
     >
       <BaseTouchable action={open} aria-label={tab.title} style={{ flex: 1 }} testID={`tab-${tab.title}`}>
-        {picture ? <BaseImage uri={picture} style={tabCardSize} cachePolicy="none" /> : null}
+        {picture ? <BaseImage uri={picture} style={size} cachePolicy="none" /> : null}
         <View style={{ ...strip, top: 0 }}>
           <BaseText typographyFont="captionMedium" numberOfLines={1} color={COLORS.WHITE}>
             {tab.title}

@@ -9,11 +9,12 @@ import { tabPictures } from '@/store/tabPictures'
 import { ERROR_EVENTS } from '@/types'
 import { debug } from '@/utils/logger'
 import { useInAppBrowser } from './InAppBrowserProvider'
-import { tabCardSize } from './tabCardSize'
+import { useTabCardSize } from './useTabCardSize'
 
 /** Keeps a small picture of the page for the list of tabs. */
 export function useBrowserScreenshot() {
   const ref = useRef<View>(null)
+  const { width, height } = useTabCardSize()
   const dispatch = useAppDispatch()
   const id = useAppSelector(selectCurrentTabId)
   const { images } = useApplicationSecurity()
@@ -23,7 +24,7 @@ export function useBrowserScreenshot() {
     if (!id) return
     if (!isDapp && navigationState?.title) dispatch(updateTab({ id, title: navigationState.title }))
     try {
-      const picture = await captureView(ref, tabCardSize.width, tabCardSize.height)
+      const picture = await captureView(ref, width, height)
       if (picture && images) tabPictures.set(images, id, picture)
     } catch (cause) {
       debug(ERROR_EVENTS.DAPP, 'No picture of the page', cause)

@@ -12,7 +12,7 @@ import { R3AP } from '@/constants/tokens'
 import { BaseTouchable } from '@/design/components/BaseTouchable'
 import { BaseView } from '@/design/components/BaseView'
 import { useTheme } from '@/design/theme/useTheme'
-import { SCREEN_WIDTH } from '@/platform/screen'
+import { useScreen } from '@/platform/screen'
 import { useAppSelector } from '@/store/hooks'
 import { selectCurrency } from '@/store/selectors/preferenceSelectors'
 import type { FungibleToken } from '@/types'
@@ -21,16 +21,17 @@ type CardProps = { token: FungibleToken; isBalanceVisible: boolean }
 type Props = CardProps & { hideChart?: boolean }
 
 const CHART_HEIGHT = 100
-const CHART_WIDTH = SCREEN_WIDTH - 32
+const MARGINS = 32
 
 function DayChart({ symbol }: Pick<FungibleToken, 'symbol'>) {
+  const { width } = useScreen()
   const { data = DEFAULT_LINE_CHART_DATA } = useSmartMarketChart({
     id: getCoinGeckoIdBySymbol[symbol],
     vs_currency: useAppSelector(selectCurrency),
     days: 1,
     placeholderData: DEFAULT_LINE_CHART_DATA,
   })
-  return <LineChart data={data} width={CHART_WIDTH} height={CHART_HEIGHT} />
+  return <LineChart data={data} width={width - MARGINS} height={CHART_HEIGHT} />
 }
 
 function SingleTokenCard({ token, isBalanceVisible }: CardProps) {

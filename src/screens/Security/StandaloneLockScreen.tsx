@@ -1,12 +1,9 @@
 import { useEffect, useState } from 'react'
 import { BackButtonHeader } from '@/components/Headers/BackButtonHeader'
-import { NumPad } from '@/components/Keypad/NumPad'
 import { Layout } from '@/components/Layout/Layout'
-import { PasswordPins } from '@/components/Security/PasswordPins'
-import { PIN_GAPS } from '@/components/Security/pinGaps'
+import { PinPad } from '@/components/Security/PinPad'
 import { NO_PIN_ERROR } from '@/components/Security/pinMessage'
 import { useOnDigitPress } from '@/components/Security/useOnDigitPress'
-import { BaseSpacer } from '@/design/components/BaseSpacer'
 import { BaseText } from '@/design/components/BaseText'
 import { useTheme } from '@/design/theme/useTheme'
 import { useI18nContext } from '@/i18n'
@@ -63,10 +60,7 @@ export function StandaloneLockScreen({ onPinInserted, onBack }: Props) {
           <BaseText typographyFont="body" color={colors.subtitle}>
             {LL.SB_UNLOCK_WALLET_PIN()}
           </BaseText>
-          <BaseSpacer height={PIN_GAPS.above} />
-          <PasswordPins pin={pin} digitNumber={6} isPinError={isPinError} />
-          <BaseSpacer height={PIN_GAPS.below} />
-          <NumPad onDigitPress={pressDigit} onDigitDelete={onDigitDelete} />
+          <PinPad pin={pin} isPinError={isPinError} onDigitPress={pressDigit} onDigitDelete={onDigitDelete} />
         </>
       }
     />

@@ -1,4 +1,4 @@
-import { memo, useState } from 'react'
+import { memo, useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { NFTMedia } from '@/components/NFT/NFTMedia'
 import { PlatformBlur } from '@/components/PlatformBlur/PlatformBlur'
@@ -7,15 +7,8 @@ import { BaseText } from '@/design/components/BaseText'
 import { COLORS } from '@/design/theme/palette'
 import { useTheme } from '@/design/theme/useTheme'
 import { useI18nContext } from '@/i18n'
-import { SCREEN_WIDTH } from '@/platform/screen'
+import { useScreen } from '@/platform/screen'
 import type { Nft } from '@/types'
-
-const PICTURE = {
-  width: SCREEN_WIDTH - 32,
-  height: SCREEN_WIDTH - 40,
-  borderTopLeftRadius: 16,
-  borderTopRightRadius: 16,
-}
 
 /** The picture with its name. One of a hidden collection stays covered until the user uncovers it. */
 export const NFTDetailImage = memo(function NFTDetailImage({
@@ -27,6 +20,8 @@ export const NFTDetailImage = memo(function NFTDetailImage({
 }) {
   const { LL } = useI18nContext()
   const { colors, isDark } = useTheme()
+  const { width } = useScreen()
+  const picture = useMemo(() => ({ ...styles.corners, width: width - 32, height: width - 40 }), [width])
   const [isRevealed, setIsRevealed] = useState(false)
   return (
     <View style={styles.card}>
@@ -34,7 +29,7 @@ export const NFTDetailImage = memo(function NFTDetailImage({
         <NFTMedia
           uri={nft.image}
           nftName={nft.name}
-          styles={PICTURE}
+          styles={picture}
           isUseLongPress
           isPlayAudio
           useNativeControls
@@ -70,6 +65,7 @@ export const NFTDetailImage = memo(function NFTDetailImage({
 
 const styles = StyleSheet.create({
   card: { borderRadius: 16, overflow: 'hidden' },
+  corners: { borderTopLeftRadius: 16, borderTopRightRadius: 16 },
   bar: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -6,9 +6,8 @@ import { runThenHaptics } from '@/design/components/press'
 import { COLORS } from '@/design/theme/palette'
 import { useTheme } from '@/design/theme/useTheme'
 import { isIOS } from '@/platform/os'
-import { SCREEN_WIDTH } from '@/platform/screen'
+import { useTileSize } from './useTileSize'
 
-export const TILE = { width: SCREEN_WIDTH / 2 - 30, height: 164, borderRadius: 13 }
 const BAR_HEIGHT = 34
 
 type Props = {
@@ -28,6 +27,7 @@ type Props = {
 /** A picture in a grid of NFTs or collections. */
 export function MediaTile({ image, index, hiddenText, bar, badge, label, onPress, testID }: Props) {
   const { colors } = useTheme()
+  const size = useTileSize()
   return (
     <TouchableOpacity
       role="button"
@@ -37,10 +37,10 @@ export function MediaTile({ image, index, hiddenText, bar, badge, label, onPress
       onPress={() => runThenHaptics(onPress, isIOS() && onPress ? 'Light' : undefined)}
       // A press that lasts is for the menu around the tile, and must not open it too.
       onLongPress={() => {}}
-      style={[styles.tile, { alignSelf: index % 2 === 0 ? 'flex-start' : 'flex-end' }]}
+      style={[styles.tile, size, { alignSelf: index % 2 === 0 ? 'flex-start' : 'flex-end' }]}
       testID={testID}
     >
-      <NFTMedia uri={image} styles={TILE} />
+      <NFTMedia uri={image} styles={size} />
       {hiddenText === undefined ? null : (
         <PlatformBlur blurAmount={10} backgroundColor={colors.card} text={hiddenText} paddingBottom={22} />
       )}
@@ -51,7 +51,7 @@ export function MediaTile({ image, index, hiddenText, bar, badge, label, onPress
 }
 
 const styles = StyleSheet.create({
-  tile: { ...TILE, overflow: 'hidden' },
+  tile: { overflow: 'hidden' },
   bar: {
     position: 'absolute',
     bottom: 0,

@@ -8,7 +8,7 @@ import { BaseView } from '@/design/components/BaseView'
 import { triggerImpact } from '@/design/HapticsService'
 import { useLatest } from '@/design/hooks/useLatest'
 import { useI18nContext } from '@/i18n'
-import { SCREEN_WIDTH } from '@/platform/screen'
+import { useScreen } from '@/platform/screen'
 import type { FungibleToken } from '@/types'
 import { AssetPriceBanner } from './AssetPriceBanner'
 import { ChartCrosshair } from './ChartCrosshair'
@@ -24,15 +24,16 @@ type Props = {
   isChartDataLoading: boolean
 }
 
-const BOX = { width: SCREEN_WIDTH - 32, height: 150, gutter: 30 }
+const MARGINS = 32
+const HEIGHT = 150
 const PRESS = 150
 
-function useScrubbing() {
+function useScrubbing(width: number) {
   const { data, index } = useChartCursor()
   // New prices make no new gesture: it would never hear that the finger has left.
-  const latest = useLatest(data)
+  const latest = useLatest({ data, width })
   return useMemo(() => {
-    const pointUnder = (x: number) => pointAt(x, BOX.width, latest.current.length)
+    const pointUnder = (x: number) => pointAt(x, latest.current.width, latest.current.data.length)
     let shown = NO_POINT
     const show = (point: number) => {
       if (point === shown) return
@@ -65,22 +66,24 @@ function useScrubbing() {
 export function ChartView({ token, isWithoutData, isAwaited, isChartDataLoading }: Props) {
   const { LL } = useI18nContext()
   const { data } = useChartCursor()
-  const scrubbing = useScrubbing()
+  const width = useScreen().width - MARGINS
+  const box = useMemo(() => ({ width, height: HEIGHT, gutter: 30 }), [width])
+  const scrubbing = useScrubbing(width)
   const positions = useMemo(
     () =>
       chartPositions(
         data.map(({ value }) => value),
-        BOX,
+        box,
       ),
-    [data],
+    [data, box],
   )
   return (
     <BaseView gap={8}>
       <AssetPriceBanner isChartDataLoading={isChartDataLoading} />
       {isWithoutData ? (
-        <View style={styles.area}>
+        <View style={[styles.area, { width }]}>
           <View style={styles.sample}>
-            <LineChart data={data} lineWidth={0} lastOpacity={0} {...BOX} />
+            <LineChart data={data} lineWidth={0} lastOpacity={0} {...box} />
           </View>
           {isAwaited ? null : (
             <View style={styles.message}>
@@ -92,8 +95,8 @@ export function ChartView({ token, isWithoutData, isAwaited, isChartDataLoading 
         </View>
       ) : (
         <GestureDetector gesture={scrubbing} touchAction="pan-y">
-          <View style={styles.area} testID="AssetChart" collapsable={false}>
-            <LineChart data={data} lastOpacity={0.02} {...BOX} />
+          <View style={[styles.area, { width }]} testID="AssetChart" collapsable={false}>
+            <LineChart data={data} lastOpacity={0.02} {...box} />
             <ChartCrosshair positions={positions} />
           </View>
         </GestureDetector>
@@ -103,7 +106,7 @@ export function ChartView({ token, isWithoutData, isAwaited, isChartDataLoading 
 }
 
 const styles = StyleSheet.create({
-  area: { width: BOX.width, height: BOX.height, overflow: 'hidden' },
+  area: { height: HEIGHT, overflow: 'hidden' },
   sample: { opacity: 0.4 },
   message: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', padding: 24 },
 })
