@@ -1,5 +1,6 @@
 import { concatBytes } from '@noble/hashes/utils.js'
 import { codecOf } from './abiCodec'
+import { LONGEST_WORD } from './amount'
 import { keccak256 } from './hash'
 import { bytesToHex, hexToBytes } from './hex'
 import { secp256k1 } from './secp256k1'
@@ -29,9 +30,6 @@ const DOMAIN_FIELDS = [
 ] as const
 
 const ARRAY = /^(.+)\[(\d*)\]$/
-
-/** A longer text is no number or address of 256 bits. Reading it as one could take minutes. */
-const MOST_OF_ONE_WORD = 78
 
 type Structs = ReadonlyMap<string, readonly TypedDataField[]>
 
@@ -135,7 +133,7 @@ function keepTyped(structs: Structs, type: string, value: unknown): unknown {
   const fields = structs.get(type)
   if (!fields) {
     const isText = type === 'string' || type === 'bytes'
-    if (!isText && typeof value === 'string' && value.length > MOST_OF_ONE_WORD) {
+    if (!isText && typeof value === 'string' && value.length > LONGEST_WORD) {
       throw new Error(`Too long for ${type}`)
     }
     return value

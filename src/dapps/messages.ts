@@ -1,5 +1,5 @@
 import { z } from 'zod'
-import { isAmount } from '@/chainkit/amount'
+import { isAmount, LONGEST_WORD } from '@/chainkit/amount'
 import { hexToBytes, toHexNumber } from '@/chainkit/hex'
 import { typedData } from '@/chainkit/typedData'
 import { AddressUtils } from '@/utils/AddressUtils'
@@ -25,10 +25,7 @@ const hexData = z
     }
   })
 
-/** As many as 256 bits have. A longer text must not even be read: that alone could freeze the application. */
-const MOST_DIGITS = 78
-
-const amount = z.union([z.string().max(MOST_DIGITS), z.number()]).transform((value, context) => {
+const amount = z.union([z.string().max(LONGEST_WORD), z.number()]).transform((value, context) => {
   try {
     const read = toHexNumber(value || 0)
     if (isAmount(read)) return read
@@ -93,7 +90,7 @@ export const certificateSchema = z
     }),
   )
 
-const oneWord = z.string().max(MOST_DIGITS)
+const oneWord = z.string().max(LONGEST_WORD)
 
 export const typedDataSchema = z
   .object({ domain: z.unknown(), types: z.unknown(), value: z.unknown() })

@@ -1,3 +1,4 @@
+import { LONGEST_WORD } from '@/chainkit/amount'
 import type { TranslationFunctions } from '@/i18n'
 import { ClauseType, type InterpretedClause } from '@/types'
 import { AddressUtils } from '@/utils/AddressUtils'
@@ -21,11 +22,9 @@ const TYPES: Record<ClauseType, (LL: TranslationFunctions) => string> = {
 
 export const clauseType = (type: ClauseType, LL: TranslationFunctions): string => TYPES[type](LL)
 
-const MOST_PLACES = 78
-
 /** Every digit of an amount, in the way that the user reads numbers. */
 export const wholeAmount = (amount: string, locale?: string): string =>
-  BigNutils(amount).toTokenFormat_string(MOST_PLACES, locale)
+  BigNutils(amount).toTokenFormat_string(LONGEST_WORD, locale)
 
 /** Where a swap goes is inside its data: the recipient alone would read as a payment. */
 const NAMES_RECIPIENT: readonly ClauseType[] = [ClauseType.TRANSFER, ClauseType.CONTRACT_CALL]
