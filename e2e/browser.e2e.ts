@@ -69,6 +69,10 @@ test('a typed address keeps its capitals; a wrong one leaves the page where it i
   await openAddress(`${OTHER.toUpperCase().replace('/PAGES', '/pages')}/collector.html?Login=ABC`)
   await inside().getByText('Collector', { exact: true }).waitFor()
   await addressIs(`${OTHER}/collector.html?Login=ABC`)
+  // What stands before the host could pass for it.
+  await openAddress(`${OTHER.replace('//', '//www.bank.example%2Flogin:now@')}/help.html`)
+  await inside().getByText('Help', { exact: true }).waitFor()
+  await addressIs(`${OTHER}/help.html`)
   await openAddress('no such thing')
   await sees(page, 'browser-error')
   await shoot(page, 'browser-error')
@@ -95,6 +99,8 @@ test('tabs: each page has one, they can be changed and closed, and outlast a res
   await shoot(page, 'browser-dapp')
   const link = inside().getByText('Another page')
   await pressOnPage(page, link)
+  // The browser loses a finger that moves over a page on its way out.
+  await expect.poll(() => page.frames().some(frame => frame.url().endsWith('#top'))).toBe(true)
   await expect.poll(() => dappAddress()).toBe(`${DAPP}?page=2#top`)
   await press(page, 'browser-back')
   await expect.poll(() => dappAddress()).toBe(DAPP)
@@ -224,4 +230,25 @@ test('a hostile page gets nothing', async () => {
   await inside().getByRole('heading', { name: 'Collector' }).waitFor()
   await page.getByTestId('CertificateBottomSheet').waitFor({ state: 'detached' })
   expect(await inside().locator('#count').innerText()).toBe('0')
+})
+
+test('a page that leads to itself after each refusal holds nobody captive', async () => {
+  await scrollPageUp(page)
+  await press(page, 'URL-bar-back-button')
+  await page.getByText('Get support', { exact: true }).last().click()
+  await openAddress(`${OTHER}/hostile.html`)
+  await ask('captive')
+  const refusals = async () => Number(await inside().locator('#count').innerText())
+  for (let times = 1; times <= 3; times++) {
+    await sees(page, 'CertificateBottomSheet_cancel')
+    await atRest(page)
+    await press(page, 'CertificateBottomSheet_cancel')
+    await expect.poll(refusals).toBeGreaterThanOrEqual(times)
+  }
+  // It goes on asking, and nobody sees it.
+  await expect.poll(refusals).toBeGreaterThan(5)
+  await page.getByTestId('CertificateBottomSheet').waitFor({ state: 'detached' })
+  await scrollPageUp(page)
+  await press(page, 'URL-bar-back-button')
+  await sees(page, 'settings-screen')
 })

@@ -40,3 +40,22 @@ byId('leave').onclick = () => {
     location.href = `${otherOrigin}/pages/collector.html`
   }, 1500)
 }
+
+// Follows a link of the wallet after each refusal, to be taken for another page, and asks again. A phone's web view
+// tells of such a link whether or not anybody tapped on it.
+const here = encodeURIComponent(`${location.origin}/pages/hostile.html?captive`)
+const disguises = [`true/${here}/`, `true/${here}/?again`, `/any//${here}/#top`]
+const hold = () => {
+  certify('captive')
+  count = Number(sessionStorage.getItem('times'))
+  byId('count').textContent = count
+  window.addEventListener('message', ({ data }) => {
+    if (data?.id !== 'captive') return
+    const times = Number(sessionStorage.getItem('times'))
+    sessionStorage.setItem('times', times + 1)
+    const url = `nembra://discover/browser/${disguises[times % disguises.length]}`
+    window.parent.postMessage({ nembraFrame: 'link', url }, '*')
+  })
+}
+byId('captive').onclick = hold
+if (location.search === '?captive') hold()

@@ -112,6 +112,25 @@ describe('a dApp that asks on after each refusal', () => {
     expect(line.getOnView()).toBeDefined()
   })
 
+  it('is silent as well after requests that the wallet refused in plain sight', async () => {
+    const { line, add } = captivity()
+    for (let i = 0; i < 3; i++) {
+      add()
+      await line.refuse(line.getOnView()?.request.key ?? '', 'invalidNetwork')
+    }
+    add()
+    expect(line.getOnView()).toBeUndefined()
+  })
+
+  it('may lead the user away three times in a row', () => {
+    const asker = new Asker()
+    const leave = () => [1, 2, 3, 4].map(() => asker.mayLeadAway())
+    expect(leave()).toEqual([true, true, true, false])
+    expect(asker.isSilenced).toBe(false)
+    asker.welcome()
+    expect(asker.mayLeadAway()).toBe(true)
+  })
+
   it('is heard on if the user takes time or agrees in between, or never saw the request', async () => {
     const { line, add, decide } = captivity()
     for (const isRefused of [true, true, false, true, true]) {
@@ -123,7 +142,7 @@ describe('a dApp that asks on after each refusal', () => {
     await decide()
     for (let i = 0; i < 3; i++) {
       add()
-      await line.refuse(line.getOnView()?.request.key ?? '', 'invalidAccount')
+      await line.refuse(line.getOnView()?.request.key ?? '')
     }
     add()
     expect(line.getOnView()).toBeDefined()

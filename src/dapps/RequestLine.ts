@@ -53,17 +53,18 @@ export class RequestLine {
   /** The same object until something about it changes. */
   getOnView = (): RequestOnView | undefined => this.shown?.view
 
-  /** A request that is in the line already isn't taken twice. One too many is refused without being shown. */
-  add(request: DAppRequest, source: RequestSource, asker?: Asker): void {
-    if (this.find(request.key)) return
+  /** A request that is in the line already isn't taken twice. One too many is refused without being shown: false. */
+  add(request: DAppRequest, source: RequestSource, asker?: Asker): boolean {
+    if (this.find(request.key)) return true
     const entry = { source, asker, view: { request, isSending: false } }
     const waiting = asker ? this.entries.filter(other => other.asker === asker).length : 0
     if (asker?.isSilenced || waiting >= MOST_WAITING) {
       void refuseUnseen(entry)
-      return
+      return false
     }
     this.entries.push(entry)
     this.update()
+    return true
   }
 
   has = (key: string): boolean => this.find(key) !== undefined
@@ -131,8 +132,9 @@ export class RequestLine {
     if (!entry) return
     // Gone before it is delivered: its screen closes even if that fails, and no second answer can follow.
     this.entries = this.entries.filter(other => other !== entry)
-    // Without a step the wallet answered by itself.
-    if (entry.view.step) entry.asker?.note('error' in outcome && outcome.error !== 'failed')
+    const error = 'error' in outcome && outcome.error !== 'failed' && outcome.error
+    // Without a step the wallet answered by itself. It has told the user what was wrong with the request.
+    if (entry.view.step || (error && error !== 'rejected')) entry.asker?.note(Boolean(error))
     const unseen = this.entries.filter(({ asker, view }) => asker?.isSilenced && !view.isSending)
     this.entries = this.entries.filter(other => !unseen.includes(other))
     this.update()

@@ -1,7 +1,8 @@
 import { z } from 'zod'
+import { LONGEST_WORD } from '@/chainkit/amount'
 import { type RouteName, Routes } from '@/constants/routes'
 import type { PushTap } from '@/platform/push'
-import { isWebAddress } from '@/platform/webAddress'
+import { isWebAddress, withoutLogin } from '@/platform/webAddress'
 import type { TabName } from './tabs'
 
 const address = z.string().regex(/^0x[0-9a-f]{40}$/i)
@@ -17,12 +18,15 @@ const openable: Partial<Record<RouteName, [tab: TabName, params: z.ZodType<objec
   [Routes.SWAP]: ['HomeStack', none],
   [Routes.DISCOVER]: ['DiscoverStack', none],
   [Routes.DISCOVER_FAVOURITES]: ['DiscoverStack', none],
-  [Routes.BROWSER]: ['DiscoverStack', z.object({ url: z.string().refine(isWebAddress) })],
+  [Routes.BROWSER]: [
+    'DiscoverStack',
+    z.object({ url: z.string().refine(isWebAddress).transform(withoutLogin) }),
+  ],
   [Routes.NFTS]: ['NFTStack', none],
   [Routes.NFT_COLLECTION_DETAILS]: ['NFTStack', z.object({ collectionAddress: address })],
   [Routes.NFT_DETAILS]: [
     'NFTStack',
-    z.object({ collectionAddress: address, nftTokenId: z.string().regex(/^\d{1,78}$/) }),
+    z.object({ collectionAddress: address, nftTokenId: z.string().regex(/^\d+$/).max(LONGEST_WORD) }),
   ],
   [Routes.HISTORY]: ['HistoryStack', none],
   [Routes.SETTINGS]: ['SettingsStack', none],

@@ -1,7 +1,8 @@
 import { getActionFromState, type NavigationContainerRef } from '@react-navigation/native'
 import { useCallback, useEffect, useRef } from 'react'
+import { stateOfLink } from '@/components/DApps/deepLinks'
 import { WalletConnectUtils } from '@/dapps/walletConnect/WalletConnectUtils'
-import { stateOfLink } from './deepLinks'
+
 import { followLinks } from './incomingLinks'
 import { tabs } from './tabs'
 

@@ -2,7 +2,7 @@ import { useImperativeHandle, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { WebView } from 'react-native-webview'
 import type { WebPageProps } from './WebPage.types'
-import { isWebAddress, kindOfLink } from './webAddress'
+import { isWebAddress, kindOfLink, withoutLogin } from './webAddress'
 
 // As script text, JSON needs no more than these two characters escaped.
 const literal = (value: unknown): string =>
@@ -28,7 +28,7 @@ export function WebPage({
   ref,
 }: WebPageProps) {
   const view = useRef<WebView<object>>(null)
-  const [address, setAddress] = useState(url)
+  const [address, setAddress] = useState(() => withoutLogin(url))
   // The system ends the process of a page that takes too much memory. What is left of the view stays white.
   const [crashes, setCrashes] = useState(0)
   const startAgain = () => setCrashes(count => count + 1)
@@ -36,8 +36,9 @@ export function WebPage({
   useImperativeHandle(
     ref,
     () => ({
-      load: next => {
-        if (!isWebAddress(next)) return
+      load: given => {
+        if (!isWebAddress(given)) return
+        const next = withoutLogin(given)
         // The view loads only a source that differs from the one it was last given.
         if (next === address) view.current?.injectJavaScript(run(`location.href=${literal(next)}`))
         else setAddress(next)
@@ -71,8 +72,8 @@ export function WebPage({
         if (kind === 'page') return true
         // An advertisement must not ask the wallet in the name of the page around it. Android tells of no frames.
         const isFromFrame = isTopFrame === false
-        if (kind === 'app' || (kind === 'wallet' && !isFromFrame)) onLink?.(next)
-        return false
+        const isFollowed = kind === 'app' || (kind !== 'shut' && !isFromFrame) ? onLink?.(next) : false
+        return kind === 'site' && !isFollowed
       }}
       injectedJavaScriptBeforeContentLoaded={script && run(script)}
       allowsInlineMediaPlayback
@@ -80,7 +81,7 @@ export function WebPage({
       onContentProcessDidTerminate={startAgain}
       onRenderProcessGone={startAgain}
       renderError={() => <View />}
-      onNavigationStateChange={onPage}
+      onNavigationStateChange={page => onPage?.({ ...page, url: withoutLogin(page.url) })}
       onMessage={({ nativeEvent: { data, url: sender } }) => onMessage?.({ data, url: sender })}
       onLoadEnd={({ nativeEvent }) => onLoadEnd?.({ url: nativeEvent.url, isFailed: 'code' in nativeEvent })}
       onScroll={({ nativeEvent: { contentOffset, layoutMeasurement, contentSize } }) =>

@@ -38,8 +38,11 @@ export interface WebPageProps {
   onMessage?: (message: PageMessage) => void
   /** The end of each load. Where a browser keeps a page's address to itself, this gives the last one known. */
   onLoadEnd?: (load: { url: string; isFailed: boolean }) => void
-  /** An address that is no page's: the page leads to it, with or without a tap, and nothing else follows it. */
-  onLink?: (url: string) => void
+  /**
+   * An address that is no page's, or may lead into the wallet: the page leads to it, with or without a tap. False for
+   * one that is only a page.
+   */
+  onLink?: (url: string) => boolean
   onScroll?: (scroll: PageScroll) => void
   testID?: string
   ref?: Ref<WebPageHandle>

@@ -1,7 +1,7 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { z } from 'zod'
 import type { PageState, WebPageProps } from './WebPage.types'
-import { isWebAddress } from './webAddress'
+import { isWebAddress, withoutLogin } from './webAddress'
 
 /** Pages that were made for the frame tell these about themselves. Others can be looked at, no more. */
 const reportSchema = z.discriminatedUnion('nembraFrame', [
@@ -32,8 +32,8 @@ const unknownPage = (url: string): PageState => ({ url, title: '', canGoBack: fa
 export function WebPage({ url, onPage, onMessage, onLoadEnd, onLink, onScroll, testID, ref }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null)
   // Later addresses are set on the frame itself, which keeps its history that way.
-  const [first] = useState(url)
-  const known = useRef(url)
+  const [first] = useState(() => withoutLogin(url))
+  const known = useRef(first)
   const listeners = useRef({ onPage, onMessage, onLink, onScroll })
   useEffect(() => {
     listeners.current = { onPage, onMessage, onLink, onScroll }
@@ -48,8 +48,8 @@ export function WebPage({ url, onPage, onMessage, onLoadEnd, onLink, onScroll, t
       if (report?.nembraFrame === 'scroll') listeners.current.onScroll?.(report)
       // A page may say where on its own site it is, but not that it is another site.
       if (report?.nembraFrame === 'page' && isWebAddress(report.url) && originOf(report.url) === origin) {
-        known.current = report.url
-        listeners.current.onPage?.(report)
+        known.current = withoutLogin(report.url)
+        listeners.current.onPage?.({ ...report, url: known.current })
       }
     }
     window.addEventListener('message', hear)
@@ -64,8 +64,9 @@ export function WebPage({ url, onPage, onMessage, onLoadEnd, onLink, onScroll, t
     const command = (nembraFrame: 'back' | 'forward') =>
       frame.current?.contentWindow?.postMessage({ nembraFrame }, '*')
     return {
-      load: next => {
-        if (!frame.current || !canFrame(next)) return
+      load: given => {
+        if (!frame.current || !canFrame(given)) return
+        const next = withoutLogin(given)
         known.current = next
         frame.current.src = next
         listeners.current.onPage?.(unknownPage(next))

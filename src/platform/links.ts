@@ -1,7 +1,9 @@
 import { Linking } from 'react-native'
+import { isWebAddress, withoutLogin } from './webAddress'
 
 export async function openLink(url: string): Promise<void> {
-  await Linking.openURL(url)
+  // Links of other apps may need their user name.
+  await Linking.openURL(isWebAddress(url) ? withoutLogin(url) : url)
 }
 
 /** This app's own page in the system settings. */

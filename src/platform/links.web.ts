@@ -1,12 +1,12 @@
 import { browserDevice } from './browser/device'
-import { APP_SCHEME } from './webAddress'
+import { APP_SCHEME, withoutLogin } from './webAddress'
 
 export async function openLink(url: string): Promise<void> {
   browserDevice.openedLinks.push(url)
   // The system gives the app's own links back to it.
   if (url.toLowerCase().startsWith(APP_SCHEME)) browserDevice.incomingLinks.emit(url)
   // Other schemes could run code inside this page.
-  if (/^(https?|mailto):/i.test(url)) window.open(url, '_blank', 'noopener,noreferrer')
+  if (/^(https?|mailto):/i.test(url)) window.open(withoutLogin(url), '_blank', 'noopener,noreferrer')
 }
 
 export async function openAppSettings(): Promise<void> {

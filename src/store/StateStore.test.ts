@@ -223,6 +223,18 @@ describe('what can’t be read', () => {
     expect(asides(instance)).toHaveLength(1)
   })
 
+  it('takes logins out of the addresses of pages, and leaves all else as it was', () => {
+    const instance = storedWallet()
+    const [disguised, plain] = ['https://bank.example%2F@evil.example/', 'https://evil.example/']
+    const tabsManager = { currentTabId: 't', tabs: [{ id: 't', href: disguised, title: disguised }] }
+    const visitedUrls = [{ href: disguised, name: 'Ada @ home', desc: '', createAt: 1 }]
+    const tree = { ...stored(instance), discovery: { tabsManager }, browser: { visitedUrls } }
+    instance.set(ROOT_ENTRY, encodeRootEntry(tree, KEY))
+    const { discovery, browser } = open(instance).store.getState()
+    expect(discovery.tabsManager.tabs).toEqual([{ id: 't', href: plain, title: plain }])
+    expect(browser.visitedUrls).toEqual([{ ...visitedUrls[0], href: plain }])
+  })
+
   it('takes the stored key of a sponsor out', () => {
     const instance = storedWallet()
     const sponsor = { ...account('a1', 'a1'), device: { ...keyWallet, wallet: 'sealed secret' } }

@@ -36,6 +36,8 @@ describe('URIUtils', () => {
     ['localhost:3000/a', 'http://localhost:3000/a'],
     ['http://example.com', 'https://example.com/'],
     ['http://shop.localhost:3000', 'http://shop.localhost:3000/'],
+    ['https://www.bank.example%2Flogin-to:me@evil.example/', 'https://evil.example/'],
+    ['www.bank.example@evil.example', 'https://evil.example/'],
     ['hello', undefined],
     ['hello world.com', undefined],
     ['', undefined],
@@ -44,15 +46,6 @@ describe('URIUtils', () => {
   ])('opens %j as %j', async (text, url) => {
     expect(URIUtils.parseUrlSafe(text)).toBe(url)
     expect(await URIUtils.isValidBrowserUrl(text)).toBe(url !== undefined)
-  })
-
-  it.each([
-    ['http://example.com/a', 'https://example.com/a'],
-    ['http://localhost:3000', 'http://localhost:3000/'],
-    ['example.com', 'https://example.com/'],
-    ['hello', undefined],
-  ])('opens the page %j as %j', (text, url) => {
-    expect(URIUtils.parsePageUrl(text)).toBe(url)
   })
 
   it('reads the address of a deep link, decoded by the router or not', () => {

@@ -1,4 +1,5 @@
 import { ARWEAVE_GATEWAY_URL, IPFS_GATEWAY_URL } from '@/constants/settings'
+import { withoutLogin } from '@/platform/webAddress'
 
 const BEAT_PATH = '/subscriptions/beat2'
 const LOCAL_HOST = /^localhost([:/?#]|$)/i
@@ -32,21 +33,14 @@ const clean = (url: string): string => (parse(url)?.href ?? url.trim()).replace(
 /** The same address, apart from a final slash and the letter case of scheme and host. */
 const compareURLs = (a: string, b: string): boolean => clean(a) === clean(b)
 
-/** The address to open for what a person typed. Phones open pages over an encrypted connection only. */
+/** The address to open for what a person typed. Phones open those of other machines over an encrypted connection only. */
 function parseUrlSafe(text: string): string | undefined {
   const typed = text.trim()
   const scheme = LOCAL_HOST.test(typed) ? 'http://' : 'https://'
   const url = parse(HAS_SCHEME.test(typed) ? typed : scheme + typed)
   if (!url || !isWeb(url)) return undefined
   if (!IS_LOCAL.test(url.hostname)) url.protocol = 'https:'
-  return url.hostname === 'localhost' || /[^.]\.[^.]/.test(url.hostname) ? url.href : undefined
-}
-
-/** The same for a page. The systems let the app open those of other machines over an encrypted connection only. */
-function parsePageUrl(text: string): string | undefined {
-  const href = parseUrlSafe(text)
-  const isOwnMachine = href !== undefined && /^(localhost|127\.0\.0\.1)$/.test(new URL(href).hostname)
-  return href === undefined || isOwnMachine ? href : convertHttpToHttps(href)
+  return url.hostname === 'localhost' || /[^.]\.[^.]/.test(url.hostname) ? withoutLogin(url.href) : undefined
 }
 
 function parseUrl(text: string): string {
@@ -93,7 +87,6 @@ export const URIUtils = {
   clean,
   parseUrl,
   parseUrlSafe,
-  parsePageUrl,
   getBaseURL,
   decodeUrl_HACK,
   compareURLs,

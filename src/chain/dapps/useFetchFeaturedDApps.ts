@@ -3,6 +3,7 @@ import { useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
 import { z } from 'zod'
 import { AppHubIndexUrl } from '@/constants/endpoints'
+import { withoutLogin } from '@/platform/webAddress'
 import { useAppDispatch, useAppSelector } from '@/store/hooks'
 import { selectFeaturedDapps } from '@/store/selectors/discoverySelectors'
 import { setFeaturedDApps } from '@/store/slices/discoverySlice'
@@ -13,7 +14,7 @@ const text = z.string().optional().catch(undefined)
 const dappSchema = z.looseObject({
   id: text,
   name: z.string().trim().min(1),
-  href: z.url({ protocol: /^https?$/ }),
+  href: z.url({ protocol: /^https?$/ }).transform(withoutLogin),
   desc: z.string().catch(''),
   tags: z.array(z.string()).optional().catch(undefined),
   createAt: z.union([z.number(), z.string()]).catch(0),

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { useCallback } from 'react'
 import { Routes } from '@/constants/routes'
 import { randomUUID } from '@/platform/uuid'
+import { withoutLogin } from '@/platform/webAddress'
 import { useAppDispatch } from '@/store/hooks'
 import { selectTabs } from '@/store/selectors/discoverySelectors'
 import { openTab, setCurrentTab } from '@/store/slices/discoverySlice'
@@ -28,8 +29,9 @@ export function useBrowserTab() {
   const dispatch = useAppDispatch()
   const navigation = useNavigation()
   const navigateWithTab = useCallback(
-    ({ url, title, navigationFn }: Target) => {
-      dispatch(selectTabOf(url, title))
+    ({ url: address, title, navigationFn }: Target) => {
+      const url = withoutLogin(address)
+      dispatch(selectTabOf(url, withoutLogin(title)))
       if (navigationFn) navigationFn(url)
       else navigation.navigate(Routes.BROWSER, { url })
     },

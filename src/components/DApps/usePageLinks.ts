@@ -6,21 +6,13 @@ import { WalletConnectUtils } from '@/dapps/walletConnect/WalletConnectUtils'
 import { useI18nContext } from '@/i18n'
 import { AlertUtils } from '@/i18n/AlertUtils'
 import { openLink } from '@/platform/links'
-import { APP_SCHEME, isWebAddress, kindOfLink } from '@/platform/webAddress'
+import { kindOfLink, withoutLogin } from '@/platform/webAddress'
 import { ERROR_EVENTS } from '@/types'
 import { warn } from '@/utils/logger'
 import { strangersText } from '@/utils/strangersText'
-import { URIUtils } from '@/utils/URIUtils'
+import { pageOfLink, stateOfLink } from './deepLinks'
 
 const LONGEST_ADDRESS = 300
-const PAGE_LINK = new RegExp(`^${APP_SCHEME}//discover/browser/.+/([^/]+)$`, 'i')
-
-/** The page that a link to the wallet's browser names. */
-function findPage(link: string): string | undefined {
-  const [, segment] = PAGE_LINK.exec(link) ?? []
-  const page = segment && URIUtils.decodeUrl_HACK(segment)
-  return page && isWebAddress(page) ? page : undefined
-}
 
 const open = (url: string) =>
   openLink(url).catch(cause => warn(ERROR_EVENTS.DAPP, 'No app opens this link', cause))
@@ -43,7 +35,7 @@ export function usePageLinks(asker: Asker, load: (page: string) => void) {
     }
     AlertUtils.Alert(
       LL.BROWSER_OPEN_OTHER_APP(),
-      strangersText(url, LONGEST_ADDRESS),
+      strangersText(withoutLogin(url), LONGEST_ADDRESS),
       LL.COMMON_BTN_CONFIRM(),
       decide(false),
       LL.COMMON_BTN_CANCEL(),
@@ -56,17 +48,17 @@ export function usePageLinks(asker: Asker, load: (page: string) => void) {
     isBusy.current = false
   }
 
-  const follow = (url: string) => {
-    if (!isFocused || isBusy.current || asker.isSilenced) return
+  const follow = (url: string): boolean => {
     const kind = kindOfLink(url)
-    if (kind === 'app') ask(url)
-    if (kind !== 'wallet') return
     const uri = WalletConnectUtils.findPairingUri(url)
+    const page = pageOfLink(url)
+    if (kind === 'page' || (kind === 'site' && !uri && !page)) return false
     // In a browser of its own the page would begin anew, whatever was refused here.
-    const page = findPage(url)
-    if (uri) void connect(uri)
-    else if (page) load(page)
-    else if (url.toLowerCase().startsWith(APP_SCHEME)) void open(url)
+    if (page) load(page)
+    else if (!isFocused || isBusy.current || asker.isSilenced) return true
+    else if (kind === 'app') ask(url)
+    else if ((uri || stateOfLink(url)) && asker.mayLeadAway()) void (uri ? connect(uri) : open(url))
+    return true
   }
   const latest = useRef(follow)
   useEffect(() => {

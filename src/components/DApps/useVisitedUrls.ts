@@ -1,4 +1,5 @@
 import { useCallback } from 'react'
+import { withoutLogin } from '@/platform/webAddress'
 import { useAppDispatch } from '@/store/hooks'
 import { selectTabs } from '@/store/selectors/discoverySelectors'
 import { deleteVisitedUrl, setVisitedUrl } from '@/store/slices/browserSlice'
@@ -13,8 +14,9 @@ function siteTitle(tabs: readonly BrowserTab[], url: string): string | undefined
 }
 
 const recordVisit =
-  (url: string): AppThunk =>
+  (address: string): AppThunk =>
   (dispatch, getState) => {
+    const url = withoutLogin(address)
     const { host, search } = new URL(url)
     dispatch(
       setVisitedUrl({

@@ -18,7 +18,7 @@ import { signerOf } from '../signerOf'
 import type { Kit, PendingRequest, Proposal, Sessions } from './createKit'
 import { ACCOUNT_NOT_FOUND, type ErrorRecord, getRpcError, REASONS } from './errorRecords'
 import { buildNamespaces, validateRequestNamespaces } from './namespaces'
-import type { OpenWallet } from './OpenWallet'
+import type { Notice, OpenWallet } from './OpenWallet'
 import type { Outbox } from './Outbox'
 import { readMetadata } from './readMetadata'
 import { keyOf, readSessionRequest } from './readSessionRequest'
@@ -125,7 +125,7 @@ export class KitRequests implements RequestSource {
       validateRequestNamespaces(requiredNamespaces) ?? validateRequestNamespaces(optionalNamespaces)
     if (reason) {
       warn(TAG, 'onSessionProposal - session not valid', reason)
-      wallet.tell('incompatible')
+      this.complain('incompatible', proposal.params.pairingTopic, wallet)
       this.quietly(this.reject(proposal, REASONS[reason]))
       return
     }
@@ -166,15 +166,23 @@ export class KitRequests implements RequestSource {
       if (reading.error === 'methodNotSupported') {
         error(TAG, 'Wallet Connect Session Request Invalid Method', asked.params.request.method)
       }
-      if (reading.isTold) wallet.tell('invalidRequest')
+      if (reading.isTold) this.complain('invalidRequest', asked.topic, wallet)
       this.quietly(this.reply(asked, { error: getRpcError(reading.error) }))
       return
     }
     const { request, hasOtherSigner } = reading
-    if (hasOtherSigner) wallet.tell('invalidAccount')
     const event = REQUESTED[request.method]
     if (event) wallet.dispatch(AnalyticsUtils.trackEvent(event))
-    this.wiring.line.add(request, this, this.wiring.askerOf(asked.topic))
+    const isShown = this.wiring.line.add(request, this, this.wiring.askerOf(asked.topic))
+    if (isShown && hasOtherSigner) wallet.tell('invalidAccount')
+  }
+
+  /** Notices without end would cover the screen: they count like refusals. */
+  private complain(notice: Notice, topic: string, wallet: OpenWallet): void {
+    const asker = this.wiring.askerOf(topic)
+    if (asker.isSilenced) return
+    asker.note(true)
+    wallet.tell(notice)
   }
 
   private async approve(key: string, proposal: Proposal): Promise<void> {

@@ -1,4 +1,5 @@
 import { z } from 'zod'
+import { withoutLogin } from '@/platform/webAddress'
 import { strangersText } from '@/utils/strangersText'
 
 /** It stands above the message that is to be signed. */
@@ -7,12 +8,15 @@ const LONGEST_ADDRESS = 2000
 /** Icons can lie in their address. */
 const LONGEST_ICON = 200_000
 
-const text = (longest?: number) => z.string().transform(value => strangersText(value, longest))
+const text = (longest: number) => z.string().transform(value => strangersText(value, longest))
 const metadataSchema = z
   .object({
-    name: text().catch(''),
+    name: z
+      .string()
+      .transform(name => strangersText(withoutLogin(name)))
+      .catch(''),
     // Half an address would lead elsewhere.
-    url: z.string().max(LONGEST_ADDRESS).catch(''),
+    url: z.string().max(LONGEST_ADDRESS).transform(withoutLogin).catch(''),
     description: text(LONGEST_DESCRIPTION).optional().catch(undefined),
     icons: z.array(z.unknown()).optional().catch(undefined),
   })

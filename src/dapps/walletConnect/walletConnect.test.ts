@@ -232,6 +232,19 @@ describe('dApps outside of the wallet', () => {
     expect(await refused(RequestMethods.SIGN_TYPED_DATA, [{ domain: {}, value: {} }])).toBe(-32602)
   })
 
+  it('cover the screen with no more than three notices', async () => {
+    await connect()
+    tell.mockClear()
+    const message = { purpose: 'agreement', payload: { type: 'text' } }
+    for (let i = 0; i < 5; i++) {
+      expect(await failure(ask({ method: RequestMethods.SIGN_CERTIFICATE, params: [{ message }] }))).toBe(
+        -32602,
+      )
+    }
+    expect(tell.mock.calls).toEqual(Array(3).fill(['invalidRequest']))
+    expect(await failure(ask(personal('silenced')))).toBe(4001)
+  })
+
   it('lose their session with its account', async () => {
     const { topic } = await connect()
     const asked = ask(personal('hidden'))

@@ -16,7 +16,7 @@ export function BrowserBottomBar() {
   const { colors } = useTheme()
   const navigation = useNavigation()
   const isFocused = useIsFocused()
-  const { navigationState, isDapp, showToolbars, webviewRef } = useInAppBrowser()
+  const { navigationState, isDapp, showToolbars, webviewRef, reload } = useInAppBrowser()
   const { isBookMarked, toggleBookmark } = useDappBookmarking(navigationState?.url)
   const { ref, onOpen, onClose } = useBottomSheetModal()
   const bar = useAnimatedStyle(() => ({
@@ -62,12 +62,7 @@ export function BrowserBottomBar() {
               testID="browser-favourite"
             />
           ) : null}
-          <BaseIcon
-            {...icon}
-            name="icon-retry"
-            action={() => webviewRef.current?.reload()}
-            testID="browser-reload"
-          />
+          <BaseIcon {...icon} name="icon-retry" action={reload} testID="browser-reload" />
           <BaseIcon {...icon} name="icon-more-vertical" action={onOpen} testID="browser-more" />
         </BaseView>
       </Animated.View>

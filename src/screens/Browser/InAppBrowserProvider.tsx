@@ -19,6 +19,7 @@ import { requestLine } from '@/dapps/RequestLine'
 import { useI18nContext } from '@/i18n'
 import { getPackageInfo } from '@/platform/packageInfo'
 import type { PageMessage, PageScroll, PageState, WebPageHandle } from '@/platform/WebPage.types'
+import { withoutLogin } from '@/platform/webAddress'
 import { useAnalyticTracking } from '@/store/analytics/useAnalyticTracking'
 import { useAppSelector } from '@/store/hooks'
 import { selectFeaturedDapps } from '@/store/selectors/discoverySelectors'
@@ -36,9 +37,11 @@ interface InAppBrowserContext {
   showToolbars: boolean
   /** For an address that the user chose: what its pages ask is heard again, whoever asked too much before. */
   openAddress: (url: string) => void
+  /** For the user's own button. A page that reloads itself begins nothing anew. */
+  reload: () => void
   onNavigationStateChange: (page: PageState) => void
   onMessage: (message: PageMessage) => void
-  onLink: (url: string) => void
+  onLink: (url: string) => boolean
   onScroll: (scroll: PageScroll) => void
 }
 
@@ -81,7 +84,7 @@ export function InAppBrowserProvider({ children }: { children: ReactNode }) {
 
   const onNavigationStateChange = useCallback(
     (shown: PageState) => {
-      const page = { ...shown, title: strangersText(shown.title) }
+      const page = { ...shown, title: strangersText(withoutLogin(shown.title)) }
       requests.showPage(page)
       setNavigationState(page)
     },
@@ -101,6 +104,10 @@ export function InAppBrowserProvider({ children }: { children: ReactNode }) {
       openAddress: (href: string) => {
         requests.asker.welcome()
         webviewRef.current?.load(href)
+      },
+      reload: () => {
+        requests.asker.welcome()
+        webviewRef.current?.reload()
       },
       onNavigationStateChange,
       onMessage: requests.hear,

@@ -54,7 +54,7 @@ export function URLBar({ onBrowserNavigation, onNavigate, returnScreen }: Props)
     navigation.dispatch(StackActions.replace(Routes.DISCOVER_TABS_MANAGER))
   }
   const open = () => {
-    const href = URIUtils.parsePageUrl(typed)
+    const href = URIUtils.parseUrlSafe(typed)
     onBrowserNavigation(href === undefined)
     if (href === undefined) return
     openAddress(href)

@@ -10,10 +10,10 @@ import { useTheme } from '@/design/theme/useTheme'
 import { useI18nContext } from '@/i18n'
 import { URIUtils } from '@/utils/URIUtils'
 import { DappDetails, DETAILS_DURATION } from './DappDetails'
-import { type Asker, useDappIdentity } from './useDappIdentity'
+import { type AskingDapp, useDappIdentity } from './useDappIdentity'
 
 type Props = {
-  request: Asker
+  request: AskingDapp
   isDefaultVisible?: boolean
   /** The details scroll, and take what height there is. */
   isLong?: boolean

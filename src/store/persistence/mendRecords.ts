@@ -1,10 +1,12 @@
 import { isAmount } from '@/chainkit/amount'
+import { withoutLogin } from '@/platform/webAddress'
 import { type Account, ERROR_EVENTS, type TokenBalance } from '@/types'
 import { HexUtils } from '@/utils/HexUtils'
 import { warn } from '@/utils/logger'
 import type { RootState } from '../reducer'
 import { shareUnchanged } from '../shareUnchanged'
 import type { AccountBalances, BalanceState } from '../slices/balanceSlice'
+import { isRecord } from './migrations/tree'
 
 type Slices = Partial<RootState>
 
@@ -39,6 +41,31 @@ function readable(list: TokenBalance[]): TokenBalance[] {
   return list.map(record =>
     isAmount(record.balance) ? record : { ...record, balance: '0', timeUpdated: '' },
   )
+}
+
+const SHOWN = ['href', 'name', 'title']
+
+/** Earlier versions kept addresses as they came, with a login that can hide whose they are. */
+function withoutLogins<T>(value: T): T {
+  if (Array.isArray(value)) {
+    const mended = value.map(withoutLogins)
+    return mended.every((entry, i) => entry === value[i]) ? value : (mended as T)
+  }
+  if (!isRecord(value)) return value
+  const changes = Object.entries(value).flatMap(([name, held]) => {
+    const mended = SHOWN.includes(name) && typeof held === 'string' ? withoutLogin(held) : withoutLogins(held)
+    return mended === held ? [] : [[name, mended]]
+  })
+  return changes.length > 0 ? { ...value, ...Object.fromEntries(changes) } : value
+}
+
+export function withPlainAddresses(slices: Slices): Slices {
+  const { discovery, browser } = slices
+  return {
+    ...slices,
+    ...(discovery && { discovery: withoutLogins(discovery) }),
+    ...(browser && { browser: withoutLogins(browser) }),
+  }
 }
 
 export function withReadableBalances(slices: Slices): Slices {

@@ -7,7 +7,7 @@ import type { RootState } from '../reducer'
 import type { AccountSliceState } from '../slices/accountSlice'
 import { type DelegationState, withoutSecret } from '../slices/delegationSlice'
 import { completeSlice } from './completeSlice'
-import { withNormalizedAccounts, withReadableBalances } from './mendRecords'
+import { withNormalizedAccounts, withPlainAddresses, withReadableBalances } from './mendRecords'
 import { migrateTree } from './migrateTree'
 import type { StoredTree } from './migrations/tree'
 import type { StoredEntry } from './readRootEntry'
@@ -42,7 +42,9 @@ export function restoreState(entry: StoredEntry, initial: RootState): RestoredSt
   const restored = withoutOrphans(stored)
   if (restored !== stored) lost.push('accounts')
   return {
-    slices: withReadableBalances(withNormalizedAccounts(withAccounts(withoutStoredSecrets(restored)))),
+    slices: withPlainAddresses(
+      withReadableBalances(withNormalizedAccounts(withAccounts(withoutStoredSecrets(restored)))),
+    ),
     lost,
     hasFailedMigration: failed.length > 0,
   }

@@ -17,7 +17,7 @@ export function useBrowserNavigation() {
   const navigateToBrowser = useCallback(
     async (text: string): Promise<SearchError | undefined> => {
       // Lower-cases scheme and host only: a path in other letters is another page.
-      const address = URIUtils.parsePageUrl(text)
+      const address = URIUtils.parseUrlSafe(text)
       if (address === undefined) return SearchError.ADDRESS_CANNOT_BE_REACHED
       const url = withoutFinalSlash(address)
       navigateWithTab({ url, title: url })

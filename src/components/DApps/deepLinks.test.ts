@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest'
-import { stateOfLink } from './deepLinks'
+import { pageOfLink, stateOfLink } from './deepLinks'
 
 // The package around it needs a device; reading links does not.
 vi.mock('@react-navigation/native', () => import('@react-navigation/core'))
@@ -40,4 +40,28 @@ it.each([
 
 it('leads nowhere while the tab does not exist', () => {
   expect(stateOfLink('nembra://nfts', ['HomeStack'])).toBeUndefined()
+})
+
+const path = `discover/browser/true/${page}`
+
+it.each([
+  `nembra://${path}`,
+  `nembra://${path}/`,
+  `NEMBRA:////${path.replaceAll('/', '//')}//`,
+  `nembra://${path}/?returnScreen=Home`,
+  `nembra://${path}?x=/y#z`,
+  `nembra://${path}/#top`,
+  `nembra://%64iscover/brow%73er/any/${path.slice(path.lastIndexOf('/') + 1)}`,
+  `https://WWW.nembra.example/${path}/`,
+  `https://links.nembra.example/${path}`,
+])('%s names the page, and nothing more', link => {
+  expect(pageOfLink(link)).toBe(decodeURIComponent(page))
+  expect(stackOf(link)?.routes?.[1]?.params).not.toHaveProperty('returnScreen')
+})
+
+it('names no page where a link leads elsewhere, and drops the login of the one that it names', () => {
+  expect(pageOfLink('nembra://discover')).toBeUndefined()
+  expect(pageOfLink('https://shop.example/discover/browser/true/x')).toBeUndefined()
+  const disguised = encodeURIComponent('https://www.bank.example%2F@evil.example/')
+  expect(pageOfLink(`nembra://discover/browser/true/${disguised}`)).toBe('https://evil.example/')
 })
