@@ -179,6 +179,8 @@ test('a request for another network waits until the user has paid', async () => 
   await press(page, 'confirm-send-button')
   await page.getByRole('button', { name: '0', exact: true }).last().waitFor()
   const before = await balance('main', STRANGER)
+  // Nor does a link move the payment out of the way.
+  await page.evaluate(() => window.nembraDevice?.openLink('nembra://nfts'))
   const signed = await ask('personal_sign', ['0x12', ACCOUNT], { chain: 'test' })
   await atRest(page)
   expect(await page.getByTestId('SignMessageScreen').count()).toBe(0)
@@ -186,6 +188,7 @@ test('a request for another network waits until the user has paid', async () => 
   await expect.poll(() => balance('main', STRANGER), SLOW).toBe(before + 10n ** 18n)
   await sign('SignMessageScreen')
   expect((await signed()).result).toMatch(/^0x/)
+  await page.locator('[data-testid=nft-tab][aria-selected=true]').waitFor()
 })
 
 test('a long message is signed once its end has been on view', async () => {

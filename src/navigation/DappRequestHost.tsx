@@ -21,6 +21,7 @@ import {
 import { selectConnectedDiscoverDApps } from '@/store/selectors/discoverySelectors'
 import { selectNetworks, selectSelectedNetwork } from '@/store/selectors/networkSelectors'
 import { changeSelectedNetwork } from '@/store/slices/networkSlice'
+import { useIsConfirming } from '@/transactions/identity/confirming'
 import { ERROR_EVENTS, RequestMethods } from '@/types'
 import { warn } from '@/utils/logger'
 
@@ -151,7 +152,9 @@ function useScreens(onView: RequestOnView | undefined) {
 /** Shows the requests of dApps over whatever the user is doing, while the wallet is open. */
 export function DappRequestHost() {
   const onView = useRequestOnView()
-  const isPaying = useNavigationState(isAtOwnPayment)
+  // A payment can be confirmed in a tab that isn't in front any more.
+  const isConfirming = useIsConfirming()
+  const isPaying = useNavigationState(isAtOwnPayment) || isConfirming
 
   // What stays open while the wallet is locked is looked at afresh afterwards: its account may be gone.
   useEffect(

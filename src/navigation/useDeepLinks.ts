@@ -1,20 +1,23 @@
 import { getActionFromState, type NavigationContainerRef } from '@react-navigation/native'
-import { useCallback, useEffect, useRef } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { stateOfLink } from '@/components/DApps/deepLinks'
 import { WalletConnectUtils } from '@/dapps/walletConnect/WalletConnectUtils'
-
+import { useIsConfirming } from '@/transactions/identity/confirming'
 import { followLinks } from './incomingLinks'
 import { tabs } from './tabs'
 
 const tabNames = tabs.map(({ name }) => name)
 
-/** Follows links to screens, once the returned function has been called: the navigation is ready then. */
+/**
+ * Follows links to screens, once the returned function has been called: the navigation is ready then. A link that
+ * comes while the user confirms a payment waits until that is over.
+ */
 export function useDeepLinks(navigation: NavigationContainerRef<ReactNavigation.RootParamList>) {
-  const stop = useRef<() => void>(undefined)
-  useEffect(() => () => stop.current?.(), [])
-
-  return useCallback(() => {
-    stop.current ??= followLinks(link => {
+  const [isReady, setIsReady] = useState(false)
+  const isConfirming = useIsConfirming()
+  useEffect(() => {
+    if (!isReady || isConfirming) return
+    return followLinks(link => {
       if (WalletConnectUtils.findPairingUri(link)) return false
       const state = stateOfLink(link, tabNames)
       // Before there is a wallet, a link has nowhere to go.
@@ -24,5 +27,6 @@ export function useDeepLinks(navigation: NavigationContainerRef<ReactNavigation.
       }
       return true
     })
-  }, [navigation])
+  }, [navigation, isReady, isConfirming])
+  return useCallback(() => setIsReady(true), [])
 }

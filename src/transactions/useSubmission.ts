@@ -8,6 +8,7 @@ import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
 import { setIsAppLoading } from '@/store/slices/cacheSlice'
 import { DEVICE_TYPE, DelegationType, ERROR_EVENTS } from '@/types'
 import { error } from '@/utils/logger'
+import { useConfirming } from './identity/confirming'
 import { useCheckIdentity } from './identity/useCheckIdentity'
 import type { Sending } from './sending/sendTransaction'
 import { type OnTransactionSent, useSendTransaction } from './sending/useSendTransaction'
@@ -107,6 +108,8 @@ export function useSubmission(options: Options) {
     // A hardware wallet comes here only when the key of an own account has to be opened.
     allowAutoPassword: false,
   })
+
+  useConfirming(isSubmitting)
 
   const onSubmit = async () => {
     if (isRunning.current) return

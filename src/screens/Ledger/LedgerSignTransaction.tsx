@@ -10,6 +10,7 @@ import { useIsMounted } from '@/design/hooks/useIsMounted'
 import { useI18nContext } from '@/i18n'
 import { LedgerUtils } from '@/ledger/LedgerUtils'
 import { useLedgerSigning } from '@/ledger/useLedgerSigning'
+import { useConfirming } from '@/transactions/identity/confirming'
 import { useSendTransaction } from '@/transactions/sending/useSendTransaction'
 import { AnalyticsEvent, type Device } from '@/types'
 import { LedgerSigningPage } from './LedgerSigningPage'
@@ -56,6 +57,7 @@ export function LedgerSignTransaction() {
   const { LL } = useI18nContext()
   const navigation = useNavigation()
   useLeaveOnSwitch(() => navigation.goBack())
+  useConfirming(true)
   const signing = useLedgerSigning(accountWithDevice, {
     sign: (withTransport, onAwaiting) =>
       LedgerUtils.signTransaction(

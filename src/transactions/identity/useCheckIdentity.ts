@@ -2,6 +2,7 @@ import { useDisclosure } from '@/design/hooks/useDisclosure'
 import { useWalletSecurity } from '@/security/useWalletSecurity'
 import { useAppSelector } from '@/store/hooks'
 import { selectSelectedAccountOrNull } from '@/store/selectors/accountSelectors'
+import { useConfirming } from './confirming'
 import { needsPin } from './needsPin'
 
 interface Props {
@@ -22,6 +23,7 @@ export function useCheckIdentity({ onIdentityConfirmed, onCancel, allowAutoPassw
     onOpen: openPasswordPrompt,
     onClose: closePasswordPrompt,
   } = useDisclosure()
+  useConfirming(isPasswordPromptOpen)
 
   const checkIdentityBeforeOpening = async () => {
     if (needsPin({ isWalletSecurityBiometrics, allowAutoPassword, deviceType })) openPasswordPrompt()

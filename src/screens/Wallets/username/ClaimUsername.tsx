@@ -12,6 +12,7 @@ import { BaseTextInput } from '@/design/components/BaseTextInput'
 import { BaseView } from '@/design/components/BaseView'
 import { useI18nContext } from '@/i18n'
 import { useAnalyticTracking } from '@/store/analytics/useAnalyticTracking'
+import { useConfirming } from '@/transactions/identity/confirming'
 import { useCheckIdentity } from '@/transactions/identity/useCheckIdentity'
 import { AnalyticsEvent } from '@/types'
 import { labelError } from './labelRules'
@@ -33,6 +34,7 @@ export function ClaimUsername() {
     allowAutoPassword: false,
     onIdentityConfirmed: pin => register(label, pin),
   })
+  useConfirming(isBusy)
 
   useLeaveOnSwitch(() => navigation.goBack())
   // Holds every way back, the system's own included.
