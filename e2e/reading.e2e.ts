@@ -152,6 +152,55 @@ test('so are certificates, the second as well as the first', async () => {
   }
 })
 
+/** Unfolds the phone, or lets two apps share its screen, and back, every four views. */
+async function readTurning(button: string, sizes: [number, number][], list?: string) {
+  const seen = new Set<string>()
+  const look = async () => {
+    for (const mark of await marksOnView(list ?? 'request-scroll', button)) seen.add(mark)
+  }
+  let views = 0
+  await readOn(
+    page,
+    button,
+    () => asksForPin(page),
+    async () => {
+      await look()
+      const [width, height] = sizes[Math.floor(++views / 4) % sizes.length] ?? [360, 640]
+      await page.setViewportSize({ width, height })
+      await atRest(page)
+      await look()
+    },
+  )
+  await page.setViewportSize({ width: 360, height: 640 })
+  await atRest(page)
+  return seen
+}
+
+test('a phone that is unfolded on the way skips nothing', async () => {
+  const more = Array.from({ length: 400 }, (_, index) => `#${index};`)
+  const text = more.map(mark => `${mark} rules of`).join(' ')
+  const answer = await ask('personal_sign', [`0x${Buffer.from(text).toString('hex')}`, ACCOUNT])
+  await sees(page, 'SignMessageScreen')
+  const seen = await readTurning('SIGN', [
+    [360, 640],
+    [800, 640],
+  ])
+  expect(more.filter(mark => !seen.has(mark))).toEqual([])
+  await typePin(page)
+  expect((await answer()).result).toMatch(/^0x/)
+})
+
+test('a long certificate can be read and signed on half a screen', async () => {
+  await page.setViewportSize({ width: 375, height: 400 })
+  const message = { purpose: 'agreement', payload: { type: 'text', content: rules } }
+  const answer = await ask('morvek_signCertificate', [{ message }])
+  await sees(page, 'CertificateBottomSheet_confirm')
+  const seen = await readTurning('Sign', [[375, 400]], 'certificate-content')
+  expect(marks.filter(mark => !seen.has(mark))).toEqual([])
+  await typePin(page)
+  expect((await answer()).result.signature).toMatch(/^0x/)
+})
+
 test('a finger goes as fast as it likes', async () => {
   const answer = await ask('personal_sign', [`0x${Buffer.from(rules).toString('hex')}`, ACCOUNT])
   await sees(page, 'SignMessageScreen')

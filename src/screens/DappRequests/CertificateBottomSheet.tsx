@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
+import { useWindowDimensions } from 'react-native'
 import { addSignCertificateActivity } from '@/chain/activities/recordActivities'
 import { Certificate } from '@/chainkit/certificate'
 import { blake2b256 } from '@/chainkit/hash'
@@ -10,6 +11,7 @@ import { Routes } from '@/constants/routes'
 import type { CertificateRequest, DAppRequest } from '@/dapps/DAppRequest'
 import { requestLine } from '@/dapps/RequestLine'
 import { useRequestSheet } from '@/dapps/useRequestSheet'
+import { BaseView } from '@/design/components/BaseView'
 import { useBottomSheetModal } from '@/design/hooks/useBottomSheetModal'
 import { useI18nContext } from '@/i18n'
 import { useAnalyticTracking } from '@/store/analytics/useAnalyticTracking'
@@ -74,6 +76,9 @@ function useCertificate(request: CertificateRequest | undefined, account: Accoun
   })
 }
 
+/** In a lower window, such as half a screen, no line of a long text would fit between the dApp and the buttons. */
+const LEAST_HEIGHT = 600
+
 /** Asks for a signature under a text that names the dApp's domain, the time and the account. */
 export function CertificateBottomSheet() {
   const { LL } = useI18nContext()
@@ -87,7 +92,10 @@ export function CertificateBottomSheet() {
 
   const parts = useAskedText(request?.message.payload.content ?? '')
   const isLong = parts.length > 1
-  const reading = useReadFirst<string>({ asked: parts, key: request?.key })
+  const { height, fontScale } = useWindowDimensions()
+  const isLow = height < LEAST_HEIGHT * fontScale
+  const key = `${request?.key} ${isLow}`
+  const reading = useReadFirst<string>({ asked: parts, key })
 
   const changeAccount = () => {
     track(AnalyticsEvent.DAPP_CERTIFICATE_CHANGE_ACCOUNT_CLICKED)
@@ -115,10 +123,19 @@ export function CertificateBottomSheet() {
         isConfirmLoading={isSigning}
         headerRight={account ? <AccountSelector account={account} onPress={changeAccount} /> : null}
       >
-        {request ? (
+        {request && isLong && isLow ? (
+          <BaseView flex={1}>
+            <LongText
+              key={key}
+              parts={parts}
+              reading={reading}
+              header={<DappWithDetails request={request} />}
+            />
+          </BaseView>
+        ) : request ? (
           <DappWithDetails request={request} isDefaultVisible isLong={isLong}>
             {isLong ? (
-              <LongText key={request.key} parts={parts} reading={reading} />
+              <LongText key={key} parts={parts} reading={reading} />
             ) : (
               <AskedText part={parts[0] ?? ''} testID="certificate-content" />
             )}

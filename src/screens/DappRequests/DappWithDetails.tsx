@@ -17,7 +17,8 @@ type Props = {
   isDefaultVisible?: boolean
   /** The details scroll, and take what height there is. */
   isLong?: boolean
-  children: ReactNode
+  /** Without any, only the dApp itself is presented. */
+  children?: ReactNode
 }
 
 /** Presents whoever asks. */
@@ -42,7 +43,7 @@ export function DappWithDetails({ request, isDefaultVisible = false, isLong = fa
         <BaseText typographyFont="bodySemiBold" numberOfLines={1} flex={1} testID="dapp-name">
           {name}
         </BaseText>
-        {isLong ? null : (
+        {isLong || !children ? null : (
           <BaseButton
             variant="ghost"
             size="sm"
@@ -63,7 +64,7 @@ export function DappWithDetails({ request, isDefaultVisible = false, isLong = fa
         {URIUtils.getBaseURL(request.appUrl)}
       </BaseText>
       {isKnown ? null : <AlertInline variant="banner" status="error" message={LL.NOT_VERIFIED_DAPP()} />}
-      <DappDetails show={isOpen} isLong={isLong}>
+      <DappDetails show={isOpen && !!children} isLong={isLong}>
         {children}
       </DappDetails>
     </Animated.View>

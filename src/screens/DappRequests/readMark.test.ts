@@ -54,6 +54,13 @@ describe('what has been read', () => {
     expect(readOn(third, blank, at(950), START)).toEqual({ row: 11, within: 0 })
   })
 
+  it('begins anew in a row whose lines were broken anew', () => {
+    const mark = readOn(START, rowsOf([1000, 100]), at(0), START)
+    expect(heightOf(rowsOf([1000, 100]), mark)).toBe(300)
+    const wider = rowsOf([500, 100])
+    expect(readOn(mark, wider, at(250), placeAt(wider, 250))).toEqual(START)
+  })
+
   it('ends before the first row that says something else by now', () => {
     const before = [{ title: 'Contract call' }, { title: '1 QSK' }, { title: 'Contract call' }]
     const mark = { row: 2, within: 0 }

@@ -3,6 +3,8 @@ export interface Place {
   row: number
   /** Points below the row's upper edge. */
   within: number
+  /** The row's height then: in another one, its lines have been broken anew. */
+  height?: number
 }
 
 /** What is known of a list's rows. Those that have never been drawn are only estimated. */
@@ -37,7 +39,17 @@ export function placeAt({ count, at }: Rows, y: number): Place {
     if (layout && layout.y + layout.height <= y + SLACK) first = middle + 1
     else last = middle
   }
-  return { row: first, within: Math.max(0, y - (at(first)?.y ?? y)) }
+  const layout = at(first)
+  const within = layout ? y - layout.y : 0
+  return within > 0 ? { row: first, within, height: layout?.height } : { row: first, within: 0 }
+}
+
+/** The same points of a row may hold more of its text after a turn of the phone: it is read again from its start. */
+function afterReflow(mark: Place, { at }: Rows): Place {
+  const height = at(mark.row)?.height
+  if (mark.height === undefined || height === undefined || Math.abs(height - mark.height) <= SLACK)
+    return mark
+  return { row: mark.row, within: 0 }
 }
 
 /** Where the place is now; nothing behind the last row. */
@@ -50,7 +62,8 @@ export function heightOf({ at }: Rows, { row, within }: Place): number | undefin
  * How far the list has been read from its start without a gap, now that `view` is on view. `from` is where the view
  * began before: a finger takes everything past the eye that lies between.
  */
-export function readOn(mark: Place, rows: Rows, view: View, from: Place): Place {
+export function readOn(before: Place, rows: Rows, view: View, from: Place): Place {
+  const mark = afterReflow(before, rows)
   const top = placeAt(rows, view.top)
   const start = isAfter(from, top) ? top : from
   if (isAfter(start, mark, SLACK)) return mark

@@ -26,6 +26,8 @@ export function useReadFirst<Row>({ asked, covered = 0, key }: Options<Row>) {
   const offset = useRef(0)
   const contentHeight = useRef(Number.POSITIVE_INFINITY)
   const lastTop = useRef(START)
+  const lastWidth = useRef<number>(undefined)
+  const turningUntil = useRef(0)
   const mark = useRef(START)
   const shown = useRef({ key, asked })
   const leadingUntil = useRef(0)
@@ -38,6 +40,8 @@ export function useReadFirst<Row>({ asked, covered = 0, key }: Options<Row>) {
       offset.current = 0
       lastTop.current = START
       mark.current = START
+      // Its sheet is still on the way in: a tap then would lead on from what nobody has seen at rest.
+      leadingUntil.current = Date.now() + WAY_DOWN
       return
     }
     const kept = keepRead(mark.current, before.asked, asked)
@@ -54,19 +58,24 @@ export function useReadFirst<Row>({ asked, covered = 0, key }: Options<Row>) {
     const rows: Rows = {
       count,
       at: row => {
-        const layout = row < count ? current?.getLayout(row) : undefined
+        const layout = row >= 0 && row < count ? current?.getLayout(row) : undefined
         return layout && { y: start + layout.y, height: layout.height, isDrawn: !!layout.isHeightMeasured }
       },
     }
-    const height = current?.getWindowSize().height ?? 0
-    return { rows, height, view: { top: offset.current, bottom: offset.current + height - covered } }
+    const { width = 0, height = 0 } = current?.getWindowSize() ?? {}
+    return { rows, width, height, view: { top: offset.current, bottom: offset.current + height - covered } }
   }, [count, covered])
 
   const look = useCallback(() => {
     const measured = measure()
-    const { rows, view } = measured
-    mark.current = readOn(mark.current, rows, view, lastTop.current)
-    lastTop.current = placeAt(rows, view.top)
+    const { rows, width, view } = measured
+    const top = placeAt(rows, view.top)
+    if (width !== (lastWidth.current ?? width)) turningUntil.current = Date.now() + WAY_DOWN
+    lastWidth.current = width
+    // When the window turns, other rows come to stand at the same offset: no finger has moved past those between.
+    const isTurning = Date.now() < turningUntil.current
+    mark.current = readOn(mark.current, rows, view, isTurning ? top : lastTop.current)
+    lastTop.current = top
     return measured
   }, [measure])
 
