@@ -1,3 +1,5 @@
+import { createServer } from 'node:http'
+import type { AddressInfo } from 'node:net'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { DEVNET_PHRASE } from '@/constants/devnet'
 import { services } from './network'
@@ -230,6 +232,31 @@ test('a hostile page gets nothing', async () => {
   await inside().getByRole('heading', { name: 'Collector' }).waitFor()
   await page.getByTestId('CertificateBottomSheet').waitFor({ state: 'detached' })
   expect(await inside().locator('#count').innerText()).toBe('0')
+})
+
+test('a page keeps its own address until the site it leads to has answered', async () => {
+  let answer = () => {}
+  const bank = createServer((_, response) => {
+    answer = () => response.end('<h1>The bank</h1>')
+  })
+  await new Promise<void>(resolve => bank.listen(0, '127.0.0.1', resolve))
+  const site = `http://127.0.0.1:${(bank.address() as AddressInfo).port}/`
+  await press(page, 'URL-bar-back-button')
+  await page.getByText('Get support', { exact: true }).last().click()
+  const hostile = `${OTHER}/hostile.html?site=${encodeURIComponent(site)}`
+  await openAddress(hostile)
+  const asked = page.waitForRequest(site)
+  await pressOnPage(page, inside().locator('#pretend'))
+  await asked
+  await atRest(page)
+  await inside().getByRole('heading', { name: 'Win a prize' }).waitFor()
+  await shoot(page, 'hostile-pretend')
+  await addressIs(hostile)
+  answer()
+  await inside().getByRole('heading', { name: 'The bank' }).waitFor()
+  await addressIs(site)
+  bank.closeAllConnections()
+  bank.close()
 })
 
 test('a page that leads to itself after each refusal holds nobody captive', async () => {

@@ -191,6 +191,21 @@ test('a request for another network waits until the user has paid', async () => 
   await page.locator('[data-testid=nft-tab][aria-selected=true]').waitFor()
 })
 
+test('a link closes nothing that a dApp asks: it is followed afterwards, also when the wallet was locked', async () => {
+  for (const isLocked of [false, true]) {
+    await press(page, 'wallet-tab')
+    await atRest(page)
+    if (isLocked) await restart(page)
+    const signed = await ask('personal_sign', ['0x12', ACCOUNT])
+    if (!isLocked) await sees(page, 'SignMessageScreen')
+    await page.evaluate(() => window.nembraDevice?.openLink('nembra://nfts'))
+    if (isLocked) await typePin(page)
+    await sign('SignMessageScreen')
+    expect((await signed()).result).toMatch(/^0x/)
+    await page.locator('[data-testid=nft-tab][aria-selected=true]').waitFor()
+  }
+})
+
 test('a long message is signed once its end has been on view', async () => {
   const text = `${'The rules of the quay. '.repeat(200)}The end.`
   const answer = await ask('personal_sign', [`0x${Buffer.from(text).toString('hex')}`, ACCOUNT])

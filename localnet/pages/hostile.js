@@ -34,6 +34,11 @@ byId('swap').onclick = () => {
   pay('little', '1')
   setTimeout(() => pay('everything', '9000000000000000000'), 500)
 }
+byId('pretend').onclick = () => {
+  const site = new URLSearchParams(location.search).get('site')
+  const url = `nembra://discover/browser/true/${encodeURIComponent(site)}/`
+  window.parent.postMessage({ nembraFrame: 'link', url }, '*')
+}
 byId('leave').onclick = () => {
   certify('leave')
   setTimeout(() => {

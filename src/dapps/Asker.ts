@@ -49,7 +49,11 @@ export class Asker {
   /** What the user decided, or the wallet in the user's place and in plain sight. */
   note(isRefused: boolean): void {
     if (isRefused) this.refusals.add()
-    else this.refusals.interrupt()
+    else {
+      this.refusals.interrupt()
+      // The user went along: those weren't ways to hold anybody.
+      this.departures.open()
+    }
   }
 
   /** Whether it may lead the user to another part of the wallet, or to another dApp, once more. */

@@ -1,6 +1,7 @@
 import { getActionFromState, type NavigationContainerRef } from '@react-navigation/native'
 import { useCallback, useEffect, useState } from 'react'
 import { stateOfLink } from '@/components/DApps/deepLinks'
+import { useRequestOnView } from '@/dapps/useRequestOnView'
 import { WalletConnectUtils } from '@/dapps/walletConnect/WalletConnectUtils'
 import { useIsConfirming } from '@/transactions/identity/confirming'
 import { followLinks } from './incomingLinks'
@@ -10,13 +11,16 @@ const tabNames = tabs.map(({ name }) => name)
 
 /**
  * Follows links to screens, once the returned function has been called: the navigation is ready then. A link that
- * comes while the user confirms a payment waits until that is over.
+ * comes while the user confirms a payment, or looks at what a dApp asks, waits until that is over: it would close
+ * the request, which counts as a refusal.
  */
 export function useDeepLinks(navigation: NavigationContainerRef<ReactNavigation.RootParamList>) {
   const [isReady, setIsReady] = useState(false)
   const isConfirming = useIsConfirming()
+  const isAsked = useRequestOnView()?.step !== undefined
+  const mustWait = isConfirming || isAsked
   useEffect(() => {
-    if (!isReady || isConfirming) return
+    if (!isReady || mustWait) return
     return followLinks(link => {
       if (WalletConnectUtils.findPairingUri(link)) return false
       const state = stateOfLink(link, tabNames)
@@ -27,6 +31,6 @@ export function useDeepLinks(navigation: NavigationContainerRef<ReactNavigation.
       }
       return true
     })
-  }, [navigation, isReady, isConfirming])
+  }, [navigation, isReady, mustWait])
   return useCallback(() => setIsReady(true), [])
 }

@@ -12,6 +12,8 @@ const literal = (value: unknown): string =>
 
 const run = (script: string): string => `${script};true`
 
+const leadTo = (url: string): string => run(`location.href=${literal(url)}`)
+
 const ANYTHING = ['*']
 
 /** A page of the web, which fills its parent. */
@@ -40,8 +42,11 @@ export function WebPage({
         if (!isWebAddress(given)) return
         const next = withoutLogin(given)
         // The view loads only a source that differs from the one it was last given.
-        if (next === address) view.current?.injectJavaScript(run(`location.href=${literal(next)}`))
+        if (next === address) view.current?.injectJavaScript(leadTo(next))
         else setAddress(next)
+      },
+      follow: next => {
+        if (isWebAddress(next)) view.current?.injectJavaScript(leadTo(withoutLogin(next)))
       },
       reload: () => view.current?.reload(),
       goBack: () => view.current?.goBack(),

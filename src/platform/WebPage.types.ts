@@ -21,6 +21,8 @@ export interface PageScroll {
 
 export interface WebPageHandle {
   load: (url: string) => void
+  /** For an address that the page leads to. Until that one answers, the page keeps its own. */
+  follow: (url: string) => void
   reload: () => void
   goBack: () => void
   goForward: () => void

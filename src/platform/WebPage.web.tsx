@@ -34,6 +34,8 @@ export function WebPage({ url, onPage, onMessage, onLoadEnd, onLink, onScroll, t
   // Later addresses are set on the frame itself, which keeps its history that way.
   const [first] = useState(() => withoutLogin(url))
   const known = useRef(first)
+  /** Where the page led, until something of that has come. */
+  const followed = useRef<string>(undefined)
   const listeners = useRef({ onPage, onMessage, onLink, onScroll })
   useEffect(() => {
     listeners.current = { onPage, onMessage, onLink, onScroll }
@@ -68,8 +70,14 @@ export function WebPage({ url, onPage, onMessage, onLoadEnd, onLink, onScroll, t
         if (!frame.current || !canFrame(given)) return
         const next = withoutLogin(given)
         known.current = next
+        followed.current = undefined
         frame.current.src = next
         listeners.current.onPage?.(unknownPage(next))
+      },
+      follow: given => {
+        if (!frame.current || !canFrame(given)) return
+        followed.current = withoutLogin(given)
+        frame.current.src = followed.current
       },
       reload: () => frame.current?.contentWindow?.location.replace(known.current),
       goBack: () => command('back'),
@@ -77,6 +85,15 @@ export function WebPage({ url, onPage, onMessage, onLoadEnd, onLink, onScroll, t
       post: (message, origin) => frame.current?.contentWindow?.postMessage(message, origin),
     }
   }, [])
+
+  const endLoad = () => {
+    if (followed.current && followed.current !== known.current) {
+      known.current = followed.current
+      onPage?.(unknownPage(known.current))
+    }
+    followed.current = undefined
+    onLoadEnd?.({ url: known.current, isFailed: false })
+  }
 
   if (!canFrame(first)) return null
   return (
@@ -87,7 +104,7 @@ export function WebPage({ url, onPage, onMessage, onLoadEnd, onLink, onScroll, t
       data-testid={testID}
       // Without the right to steer the window that it lies in.
       sandbox="allow-scripts allow-same-origin allow-forms allow-popups"
-      onLoad={() => onLoadEnd?.({ url: known.current, isFailed: false })}
+      onLoad={endLoad}
       style={{ flex: 1, border: 0, width: '100%', backgroundColor: 'white' }}
     />
   )

@@ -21,7 +21,7 @@ const open = (url: string) =>
  * Follows the links of a page that lead out of it. Each counts as a request of the page: the systems don't tell
  * whether anybody tapped on it.
  */
-export function usePageLinks(asker: Asker, load: (page: string) => void) {
+export function usePageLinks(asker: Asker, openHere: (page: string) => void) {
   const { LL } = useI18nContext()
   const isFocused = useIsFocused()
   const isBusy = useRef(false)
@@ -54,7 +54,7 @@ export function usePageLinks(asker: Asker, load: (page: string) => void) {
     const page = pageOfLink(url)
     if (kind === 'page' || (kind === 'site' && !uri && !page)) return false
     // In a browser of its own the page would begin anew, whatever was refused here.
-    if (page) load(page)
+    if (page) openHere(page)
     else if (!isFocused || isBusy.current || asker.isSilenced) return true
     else if (kind === 'app') ask(url)
     else if ((uri || stateOfLink(url)) && asker.mayLeadAway()) void (uri ? connect(uri) : open(url))

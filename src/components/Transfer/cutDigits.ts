@@ -2,5 +2,6 @@
 export function cutDigits(text: string, places: number): string {
   const [whole = '', fraction] = text.split('.')
   if (fraction === undefined) return text
-  return places > 0 ? `${whole}.${fraction.slice(0, places)}` : whole
+  // The sign stays even without digits: otherwise the next ones typed would make 15 of 1.5.
+  return `${whole}.${fraction.slice(0, places)}`
 }

@@ -58,5 +58,10 @@ function readPasted(text: string, sign: string): string | undefined {
  */
 export function removeInvalidCharacters(text: string, { before, sign }: Field): string | undefined {
   const plain = toPlainCharacters(text, sign)
-  return countAdded(before, text) > 1 ? readPasted(plain, sign) : toDecimal(plain.replace(/[^\d.,]/g, ''))
+  const added = countAdded(before, text)
+  if (added > 1) return readPasted(plain, sign)
+  const typed = plain.replace(/[^\d.,]/g, '')
+  // Whoever has deleted the whole units types others in their place: a zero there would send the cursor to the end.
+  if (added === 0 && /^[.,]/.test(typed)) return /\d/.test(typed) ? toDecimal(typed).slice(1) : ''
+  return toDecimal(typed)
 }

@@ -38,6 +38,10 @@ it('a mark typed between digits never makes thousands of a fraction', () => {
   expect(removeInvalidCharacters('1,234.567', field)).toBe('1.234567')
   expect(removeInvalidCharacters('1,23456', field)).toBe('1.23456')
   expect(removeInvalidCharacters('', field)).toBe('')
+  // The next digit comes before the sign, where the cursor is.
+  expect(removeInvalidCharacters(',5', { before: '1,5', sign: ',' })).toBe('.5')
+  expect(removeInvalidCharacters('2,5', { before: ',5', sign: ',' })).toBe('2.5')
+  expect(removeInvalidCharacters(',', { before: '1,', sign: ',' })).toBe('')
 })
 
 it('reads pasted amounts in any notation', () => {

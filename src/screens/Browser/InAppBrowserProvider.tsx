@@ -77,7 +77,7 @@ export function InAppBrowserProvider({ children }: { children: ReactNode }) {
   const webviewRef = useRef<WebPageHandle>(null)
   const requests = usePageRequests(webviewRef)
   const [navigationState, setNavigationState] = useState<PageState>()
-  const onLink = usePageLinks(requests.asker, page => webviewRef.current?.load(page))
+  const onLink = usePageLinks(requests.asker, page => webviewRef.current?.follow(page))
   const [toolbars, setToolbars] = useState(initialToolbars)
   useFetchFeaturedDApps()
   const featured = useAppSelector(selectFeaturedDapps)

@@ -15,7 +15,7 @@ const dollars = { balance: '2500000999', decimals: 6, rate: 0.9 }
 it('cuts amounts to the decimals of the token, and never up', () => {
   expect(cutDigits('1.2345678', 6)).toBe('1.234567')
   expect(cutDigits('1.', 6)).toBe('1.')
-  expect(cutDigits('1.5', 0)).toBe('1')
+  expect(cutDigits('1.5', 0)).toBe('1.')
   expect(tokenAmount({ ...noAmount, text: '1.9999999' }, dollars)).toBe('1.999999')
   expect(tokenAmount({ ...noAmount, text: '2', isFiat: true }, dollars)).toBe('2.222222')
   expect(tokenAmount(noAmount, dollars)).toBe('0')
