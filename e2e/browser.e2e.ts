@@ -36,7 +36,7 @@ async function openAddress(address: string) {
   await page.keyboard.press('Enter')
 }
 const addressIs = (address: string) =>
-  expect.poll(() => page.getByTestId('URL-bar-website-url').last().inputValue()).toBe(address)
+  expect.poll(() => page.getByTestId('URL-bar-website-url').last().inputValue()).toEqual(address)
 
 beforeAll(async () => {
   ;({ page } = await openPhone())
@@ -243,15 +243,20 @@ test('a page keeps its own address until the site it leads to has answered', asy
   const site = `http://127.0.0.1:${(bank.address() as AddressInfo).port}/`
   await press(page, 'URL-bar-back-button')
   await page.getByText('Get support', { exact: true }).last().click()
-  const hostile = `${OTHER}/hostile.html?site=${encodeURIComponent(site)}`
-  await openAddress(hostile)
+  const address = `${OTHER}/hostile.html?site=${encodeURIComponent(site)}`
+  // Whose page it is stands at the end of the host.
+  await openAddress(address.replace('127.0.0.1', 'www.bank.example.secure-login.sites.localhost'))
+  await inside().getByRole('heading', { name: 'Win a prize' }).waitFor()
+  await addressIs(expect.stringMatching(/^…[^/]+\.sites\.localhost:\d+\/pages\/hostile/))
+  await shoot(page, 'hostile-long-host')
+  await openAddress(address)
   const asked = page.waitForRequest(site)
   await pressOnPage(page, inside().locator('#pretend'))
   await asked
   await atRest(page)
   await inside().getByRole('heading', { name: 'Win a prize' }).waitFor()
   await shoot(page, 'hostile-pretend')
-  await addressIs(hostile)
+  await addressIs(address)
   answer()
   await inside().getByRole('heading', { name: 'The bank' }).waitFor()
   await addressIs(site)

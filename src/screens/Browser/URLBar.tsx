@@ -16,6 +16,7 @@ import { selectCurrentTabId, selectTabs } from '@/store/selectors/discoverySelec
 import { updateTab } from '@/store/slices/discoverySlice'
 import { URIUtils } from '@/utils/URIUtils'
 import { useInAppBrowser } from './InAppBrowserProvider'
+import { shownAddress } from './shownAddress'
 
 interface Props {
   /** Whether the last address can't be reached. */
@@ -39,6 +40,7 @@ export function URLBar({ onBrowserNavigation, onNavigate, returnScreen }: Props)
   const url = navigationState?.url ?? ''
   const [typed, setTyped] = useState(url)
   useEffect(() => setTyped(url), [url])
+  const [isTyping, setIsTyping] = useState(false)
   const bar = useAnimatedStyle(() => ({ height: withTiming(showToolbars ? HEIGHT : LOW_HEIGHT) }))
 
   const leave = async () => {
@@ -81,12 +83,14 @@ export function URLBar({ onBrowserNavigation, onNavigate, returnScreen }: Props)
                 flexShrink={1}
                 testID="URL-bar-dapp-address"
               >
-                {url}
+                {shownAddress(url)}
               </BaseText>
             </BaseView>
           ) : (
             <BaseTextInput
-              value={typed}
+              value={!isTyping && typed === url ? shownAddress(url) : typed}
+              handleFocus={() => setIsTyping(true)}
+              handleBlur={() => setIsTyping(false)}
               setValue={setTyped}
               onSubmitEditing={open}
               placeholder={LL.DISCOVER_SEARCH()}
@@ -111,7 +115,7 @@ export function URLBar({ onBrowserNavigation, onNavigate, returnScreen }: Props)
         </BaseView>
       ) : (
         <BaseText typographyFont="smallCaptionMedium" align="center" numberOfLines={1} px={24}>
-          {url}
+          {shownAddress(url)}
         </BaseText>
       )}
     </Animated.View>
