@@ -117,6 +117,7 @@ export function CertificateBottomSheet() {
         onConfirm={() => (isLong ? reading.confirm(confirm) : confirm())}
         onCancel={reject}
         onDismiss={dismiss}
+        onArrived={reading.onArrived}
         isLong={isLong}
         request={request}
         isConfirmDisabled={!canSign || isBusy}

@@ -16,6 +16,8 @@ type Props = {
   onConfirm: () => void
   onCancel: () => void
   onDismiss: () => void
+  /** The sheet has come to rest. */
+  onArrived?: () => void
   isConfirmDisabled?: boolean
   isConfirmLoading?: boolean
   headerRight?: ReactNode
@@ -36,6 +38,7 @@ export function RequestSheet({
   onConfirm,
   onCancel,
   onDismiss,
+  onArrived,
   isConfirmDisabled,
   isConfirmLoading,
   headerRight,
@@ -53,6 +56,9 @@ export function RequestSheet({
       dynamicHeight={!isLong}
       snapPoints={isLong ? TALL : undefined}
       onDismiss={onDismiss}
+      onChange={index => {
+        if (index >= 0) onArrived?.()
+      }}
     >
       <BaseView gap={16} flex={isLong ? 1 : undefined} testID={testID}>
         <BaseView flexDirection="row" gap={12}>

@@ -5,6 +5,8 @@ import { heightOf, keepRead, placeAt, type Rows, readOn, START, stepOf } from '.
 
 /** As long as the way down takes. Until then a second tap isn't meant for what it led to. */
 const WAY_DOWN = 700
+/** A sheet that says nothing of its arrival has arrived by then. */
+const WAY_IN = 3000
 /** Without news for so long, the list has arrived. */
 const STANDSTILL = 100
 
@@ -41,7 +43,7 @@ export function useReadFirst<Row>({ asked, covered = 0, key }: Options<Row>) {
       lastTop.current = START
       mark.current = START
       // Its sheet is still on the way in: a tap then would lead on from what nobody has seen at rest.
-      leadingUntil.current = Date.now() + WAY_DOWN
+      leadingUntil.current = Date.now() + WAY_IN
       return
     }
     const kept = keepRead(mark.current, before.asked, asked)
@@ -79,6 +81,9 @@ export function useReadFirst<Row>({ asked, covered = 0, key }: Options<Row>) {
     return measured
   }, [measure])
 
+  const onArrived = useCallback(() => {
+    leadingUntil.current = 0
+  }, [])
   const isLeading = useCallback(() => Date.now() < leadingUntil.current, [])
 
   const onScroll = useCallback(
@@ -119,5 +124,5 @@ export function useReadFirst<Row>({ asked, covered = 0, key }: Options<Row>) {
   const showRest = () => lead(end => end)
   const showEnd = () => lead((_, height) => contentHeight.current - height)
 
-  return { list, onScroll, onContentSizeChange, isLeading, confirm, showRest, showEnd }
+  return { list, onArrived, onScroll, onContentSizeChange, isLeading, confirm, showRest, showEnd }
 }
