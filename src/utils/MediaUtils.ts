@@ -4,34 +4,13 @@ import { IPFS_GATEWAY_URL } from '@/constants/settings'
 import { fetchWithin } from '@/platform/fetchWithin'
 import { ERROR_EVENTS, NFTMediaType } from '@/types'
 import { warn } from './logger'
+import { resolveMimeTypeFromRawData } from './mimeTypes'
 import { strangersUrl } from './strangersUrl'
 
 export const NFT_MIME_TYPE_HTTP_TIMEOUT = 10_000
 export const PROJECT_HEADER = { 'x-project-id': 'nembra-mobile' }
 
 const STANDARD_TYPE = 'image/png'
-const SNIFFED_BYTES = 100
-
-/** First bytes in hexadecimal; a dot stands for any digit. */
-const SIGNATURES: [RegExp, string][] = [
-  [/^424d/, 'image/bmp'],
-  [/^(49492a00|4d4d002a)/, 'image/tiff'],
-  [/^52494646.{8}57454250/, 'image/webp'],
-  [/^ffd8ff/, 'image/jpeg'],
-  [/^89504e47/, 'image/png'],
-  [/^47494638/, 'image/gif'],
-]
-
-function resolveMimeTypeFromRawData(bytes: Uint8Array): string | null {
-  if (bytes.length < 4) return null
-  const start = bytes.subarray(0, SNIFFED_BYTES)
-  const hex = Array.from(start, byte => byte.toString(16).padStart(2, '0')).join('')
-  const known = SIGNATURES.find(([signature]) => signature.test(hex))
-  if (known) return known[1]
-  // The tag is plain ASCII, whatever stands around it.
-  return String.fromCharCode(...start).includes('<svg') ? 'image/svg+xml' : null
-}
-
 async function askForType(url: string): Promise<string> {
   const headers = url.startsWith(`${IPFS_GATEWAY_URL}/ipfs`) ? PROJECT_HEADER : undefined
   const response = await fetchWithin(NFT_MIME_TYPE_HTTP_TIMEOUT, signal =>

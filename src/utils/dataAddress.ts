@@ -8,15 +8,31 @@ export function splitDataAddress(address: string) {
   return { isBase64: /;\s*base64\s*$/i.test(head), text: address.slice(comma + 1) }
 }
 
+/** The value of a hexadecimal digit's letter; beyond 15 for any other. */
+const digit = (letter = 0): number => {
+  if (letter >= 48 && letter <= 57) return letter - 48
+  const small = letter | 32
+  return small >= 97 && small <= 102 ? small - 87 : 16
+}
+
+/** Each valid code by itself. Many contracts also write a bare `%`, as in `width='100%'`. */
+function decodeText(text: string): Uint8Array {
+  const bytes = new TextEncoder().encode(text)
+  let length = 0
+  for (let i = 0; i < bytes.length; i++) {
+    const high = bytes[i] === 37 ? digit(bytes[i + 1]) : 16
+    const low = digit(bytes[i + 2])
+    const isCode = high < 16 && low < 16
+    bytes[length++] = isCode ? high * 16 + low : bytes[i]!
+    if (isCode) i += 2
+  }
+  return bytes.subarray(0, length)
+}
+
 export function readDataAddress(address: string): Uint8Array {
   const parts = splitDataAddress(address)
   if (!parts) throw new Error('No data address')
-  const { isBase64, text } = parts
-  if (isBase64) return fromBase64((text.includes('%') ? decodeURIComponent(text) : text).replace(/\s/g, ''))
-  try {
-    return new TextEncoder().encode(decodeURIComponent(text))
-  } catch {
-    // Many contracts write the text as it is.
-    return new TextEncoder().encode(text)
-  }
+  if (!parts.isBase64) return decodeText(parts.text)
+  const text = parts.text.replace(/%[0-7][\da-f]/gi, decodeURIComponent)
+  return fromBase64(text.replace(/\s/g, ''))
 }

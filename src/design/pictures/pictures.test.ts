@@ -9,6 +9,9 @@ afterAll(() => localnet.stop())
 const DOT = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg=='
 const XMLNS = 'xmlns="http://www.w3.org/2000/svg"'
 
+const drawing = (rest: string) =>
+  `data:image/svg+xml;base64,${btoa(`<svg ${XMLNS} xmlns:xlink="http://www.w3.org/1999/xlink"${rest}`)}`
+
 /** A PNG of nothing but its size. */
 function hugePhoto() {
   const bytes = Buffer.from(DOT, 'base64')
@@ -22,8 +25,13 @@ describe('a picture of a stranger', () => {
     [`data:image/png;base64,${DOT}`, `data:image/png;base64,${DOT}`],
     // The bytes count, not what is said of them.
     [`data:image/svg+xml;base64,${DOT}`, `data:image/png;base64,${DOT}`],
-    [`data:image/svg+xml;utf8,<svg ${XMLNS}/>`, `data:image/svg+xml;base64,${btoa(`<svg ${XMLNS}/>`)}`],
-    [`data:,%3Csvg ${XMLNS}/%3E`, `data:image/svg+xml;base64,${btoa(`<svg ${XMLNS}/>`)}`],
+    [`data:image/svg+xml;utf8,<svg ${XMLNS}/>`, drawing('/>')],
+    [`data:,%3Csvg ${XMLNS}/%3E`, drawing('/>')],
+    // A bare percent sign beside encoded letters.
+    [
+      `data:image/svg+xml,<svg ${XMLNS}><rect width='100%' y='5%%' fill='%23ff0000'/></svg>`,
+      drawing('><rect width="100%" y="5%%" fill="#ff0000"/></svg>'),
+    ],
   ])('is drawn from %s', async (address, drawn) => {
     expect(await loadPicture(address)).toBe(drawn)
   })

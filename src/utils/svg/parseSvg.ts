@@ -1,29 +1,65 @@
 import { SaxesParser } from 'saxes'
+import { ELEMENTS, TEXTS } from './names'
 import { HostileSvg } from './readSvg'
 
 export interface SvgNode {
-  /** Without the prefix of its namespace, in lower case. */
   name: string
-  attributes: [name: string, value: string][]
-  children: SvgNode[]
-  text: string
+  /** As the stranger wrote them at first, later only those that may be drawn. */
+  attributes: Map<string, string>
+  style: Map<string, string>
+  classes: Set<string>
+  children: (SvgNode | string)[]
+  parent?: SvgNode
+}
+
+export interface SvgTree {
+  svg: SvgNode
+  css: string
+  /** The first element of each id, as browsers find it. */
+  byId: Map<string, SvgNode>
 }
 
 /** Whatever draws the document goes down as deep, and some of it can't. */
 const DEEPEST = 250
-const MOST_ELEMENTS = 40_000
+const MOST_ELEMENTS = 25_000
 
-const localName = (name: string) => name.slice(name.indexOf(':') + 1).toLowerCase()
+const localName = (name: string) => name.slice(name.indexOf(':') + 1)
 
-/** Fails for anything but a well-formed document: browsers don't draw others either. */
-export function parseSvg(text: string): SvgNode {
-  const parser = new SaxesParser()
-  const root: SvgNode = { name: '', attributes: [], children: [], text: '' }
-  const open = [root]
-  let room = MOST_ELEMENTS
-  const addText = (more: string) => {
-    open.at(-1)!.text += more
+/** Links have the prefix that the document gives them; all other names with a prefix belong to drawing programs. */
+function readAttributes(written: Record<string, string>): Map<string, string> {
+  const attributes = new Map<string, string>()
+  for (const [name, value] of Object.entries(written)) {
+    if (name === 'href' || !name.endsWith(':href')) attributes.set(name, value)
+    else if (!attributes.has('href')) attributes.set('href', value)
   }
+  return attributes
+}
+
+/** Links are groups here, and so is a choice between languages or readers, with the first that fits. */
+function nameFor(name: string, parent: SvgNode | undefined): string {
+  if (name === 'a' && parent && TEXTS.has(parent.name)) return 'tspan'
+  return name === 'a' || name === 'switch' ? 'g' : name
+}
+
+const isForOthers = (attributes: Map<string, string>) =>
+  Boolean(attributes.get('requiredExtensions')) ||
+  !/^\s*$|\ben\b/i.test(attributes.get('systemLanguage') ?? '')
+
+/** Reads the elements that can be drawn. Fails for anything but a well-formed document, as browsers do. */
+export function parseSvg(text: string): SvgTree {
+  const parser = new SaxesParser()
+  const byId: SvgTree['byId'] = new Map()
+  const choices = new Set<SvgNode>()
+  let svg: SvgNode | undefined
+  let css = ''
+  let prefix = ''
+  let node: SvgNode | undefined
+  let room = MOST_ELEMENTS
+  let depth = 0
+  /** How deep the element lies that is left out with all that is in it. */
+  let skipped = 0
+  let isStyle = false
+
   parser.on('error', cause => {
     throw cause
   })
@@ -31,21 +67,43 @@ export function parseSvg(text: string): SvgNode {
     throw new HostileSvg('Declarations that were not understood')
   })
   parser.on('opentag', tag => {
-    const attributes = Object.entries(tag.attributes).map(([name, value]): [string, string] => [
-      localName(name),
-      value,
-    ])
-    const node = { name: localName(tag.name), attributes, children: [], text: '' }
-    open.at(-1)!.children.push(node)
-    open.push(node)
-    room--
-    if (open.length > DEEPEST || room < 0) throw new HostileSvg('Too many elements')
+    if (++depth > DEEPEST || --room < 0) throw new HostileSvg('Too many elements')
+    if (skipped) return
+    const local = localName(tag.name)
+    if (depth === 1) prefix = tag.name.slice(0, -local.length)
+    const isOwn = tag.name === prefix + local
+    isStyle = isOwn && local === 'style'
+    const name = nameFor(local, node)
+    const attributes = readAttributes(tag.attributes)
+    const isChosen = node && choices.has(node) && node.children.length > 0
+    if (!isOwn || !ELEMENTS.has(name) || isForOthers(attributes) || isChosen) {
+      skipped = depth
+      return
+    }
+    const classes = new Set(attributes.get('class')?.trim().split(/\s+/))
+    const child: SvgNode = { name, attributes, classes, style: new Map(), children: [], parent: node }
+    if (local === 'switch') choices.add(child)
+    const id = attributes.get('id')
+    if (id !== undefined && !byId.has(id)) byId.set(id, child)
+    node?.children.push(child)
+    svg ??= child
+    node = child
   })
-  parser.on('closetag', () => void open.pop())
+  parser.on('closetag', () => {
+    if (!skipped) node = node?.parent
+    else if (skipped === depth) {
+      skipped = 0
+      isStyle = false
+    }
+    depth--
+  })
+  const addText = (more: string) => {
+    if (isStyle) css += more
+    else if (!skipped && node && TEXTS.has(node.name)) node.children.push(more)
+  }
   parser.on('text', addText)
   parser.on('cdata', addText)
   parser.write(text).close()
-  const [svg] = root.children
   if (svg?.name !== 'svg') throw new Error('Not an SVG document')
-  return svg
+  return { svg, css, byId }
 }

@@ -5,6 +5,17 @@ export class HostileSvg extends Error {
   override readonly name = 'HostileSvg'
 }
 
+/** One for a document and all that are in it. */
+export class Budget {
+  private room = 2_000_000
+
+  /** Steps of reading styles and of following references; each takes less than a microsecond on a computer. */
+  spend(steps: number): void {
+    this.room -= steps
+    if (this.room < 0) throw new HostileSvg('Takes too long')
+  }
+}
+
 /** Drawing programs declare a dozen names. */
 const LONGEST_DECLARATIONS = 20_000
 
@@ -53,11 +64,14 @@ export function readSvg(bytes: Uint8Array): string {
   return expandEntities(text.slice(0, start) + text.slice(start + doctype.length), declarations).trim()
 }
 
-/** Photos inside the document are the larger part of many. By their type, nobody takes them for anything else. */
+/** By their type, nobody takes them for anything else. */
 const PHOTO = /data:image\/(?:png|jpe?g|gif|webp);base64,[\w+/=\s]+/gi
+const WRITTEN_BREAK = /&#(?:10|13|x0*[ad]);/gi
 
-export function withoutPhotos(svg: string): string {
-  const rest = svg.replace(PHOTO, 'data:image/png,')
-  if (rest.length > LONGEST_SVG) throw new HostileSvg('Too long')
-  return rest
+/** Photos inside the document are the larger part of many: they are kept beside it, and not read letter by letter. */
+export function takePhotos(svg: string): { text: string; photos: string[] } {
+  const photos: string[] = []
+  const text = svg.replace(WRITTEN_BREAK, ' ').replace(PHOTO, photo => `photo:${photos.push(photo) - 1}`)
+  if (text.length > LONGEST_SVG) throw new HostileSvg('Too long')
+  return { text, photos }
 }

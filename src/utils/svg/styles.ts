@@ -1,85 +1,124 @@
+import parse, { type Declaration, type Part, type StyleNode } from 'css-tree/parser'
 import type { SvgNode } from './parseSvg'
+import type { Budget } from './readSvg'
 
-export type Declaration = readonly [property: string, value: string]
-
-/** Texts, addresses and comments: what they hold is no part of the rules around them. */
-const PARTS = /url\(\s*[^"'()\s][^"'()]*\)|"[^"\n]*"|'[^'\n]*'|\/\*[\s\S]*?(?:\*\/|$)/gi
-
-const plain = (css: string): string =>
-  css.replace(PARTS, part => (part.startsWith('/*') ? ' ' : part.replace(/[{};]/g, '')))
-
-/** Any letter can be written as its number. */
-export const unescaped = (css: string): string =>
-  css
-    .replace(/\\([\da-f]{1,6})\s?/gi, (_, code: string) => {
-      const point = Number.parseInt(code, 16)
-      return point < 0x110000 ? String.fromCodePoint(point) : ''
-    })
-    .replace(/\\/g, '')
-
-/** Nothing else in a style makes drawing slow. */
-const COSTLY = /url\(|data:|blur\(|shadow|dasharray|opacity|blend/i
-
-/** Stands for a property that wasn't understood: it may do whatever its value can do. */
-export const ANYTHING = '--'
-
-export function readDeclarations(css: string): Declaration[] {
-  if (css.includes('\\')) return [[ANYTHING, unescaped(css)]]
-  return plain(css)
-    .split(';')
-    .flatMap((line): Declaration[] => {
-      const colon = line.indexOf(':')
-      return colon < 0 ? [] : [[line.slice(0, colon).trim().toLowerCase(), line.slice(colon + 1)]]
-    })
+interface Rule {
+  /** What an element and its ancestors must be, from the left; ' ' or '>' stands between them. */
+  selector: Part[]
+  specificity: number
+  declarations: Declaration[]
+  /** Its place among all rules: the last one wins. */
+  rank: number
 }
 
-/** The last part of a selector names the element itself: a class, an id or a kind. Others may fit anything. */
-function subjectOf(selector: string): string {
-  const last =
-    selector
-      .trim()
-      .split(/[\s>+~]+/)
-      .at(-1) ?? ''
-  if (!/^[\w-]*(?:[.#][\w-]+)*$/.test(last) || /^(from|to)?$/i.test(last)) return '*'
-  return /[.#][\w-]+/.exec(last)?.[0] ?? last.toLowerCase()
+const isDeclaration = (node: StyleNode): node is Declaration => node.type === 'Declaration'
+
+const WEIGHTS: Partial<Record<Part['type'], number>> = {
+  IdSelector: 1_000_000,
+  ClassSelector: 1000,
+  PseudoClassSelector: 1000,
+  TypeSelector: 1,
 }
 
-function readRules(css: string): Map<string, Declaration[]> {
-  const rules = new Map<string, Declaration[]>()
-  const add = (subject: string, declarations: Declaration[]) => {
-    const known = rules.get(subject)
-    if (known) known.push(...declarations)
-    else rules.set(subject, declarations)
-  }
-  if (css.includes('\\')) {
-    add('*', [[ANYTHING, unescaped(css)]])
-    return rules
-  }
-  for (const part of plain(css).split('}')) {
-    const pieces = part.split('{')
-    const block = pieces.length > 1 ? pieces.pop()! : ''
-    const lines = (pieces.pop() ?? '').split(';')
-    const selectors = block && lines.pop()!
-    // What stands between nested rules holds for an outer one.
-    const loose = [...pieces, ...lines].join(';')
-    if (COSTLY.test(loose)) add('*', [[ANYTHING, loose]])
-    const declarations = readDeclarations(block).filter(line => COSTLY.test(line.join(':')))
-    if (declarations.length === 0) continue
-    for (const selector of selectors.split(',')) add(subjectOf(selector), [...declarations])
-  }
-  return rules
-}
+const isKnown = ({ type, name }: Part) =>
+  type === 'Combinator'
+    ? name === ' ' || name === '>'
+    : type in WEIGHTS && (type !== 'PseudoClassSelector' || name === 'root')
 
-/** Finds what a style sheet may say of an element. */
-export function styleFinder(css: string): (node: SvgNode) => Declaration[] {
-  const rules = readRules(css)
-  if (rules.size === 0) return () => []
-  return ({ name, attributes }) => {
-    const subjects = ['*', name]
-    for (const [attribute, value] of attributes) {
-      if (attribute === 'id') subjects.push(`#${value}`)
-      if (attribute === 'class') subjects.push(...value.split(/\s+/).map(one => `.${one}`))
+/** Sheets for other screens, movement and fonts are left out. */
+const isForAll = (query: string) => /^(\s*(screen|all)\s*|.*prefers-color-scheme:\s*light.*)$/i.test(query)
+
+function readRules(nodes: Iterable<StyleNode>): Rule[] {
+  return Array.from(nodes).flatMap(node => {
+    if (node.type === 'Atrule') {
+      return node.name === 'media' && node.block && isForAll(node.prelude?.value ?? '')
+        ? readRules(node.block.children)
+        : []
     }
-    return subjects.flatMap(subject => rules.get(subject) ?? [])
+    if (node.type !== 'Rule' || node.prelude.type === 'Raw') return []
+    const declarations = Array.from(node.block.children).filter(isDeclaration)
+    return Array.from(node.prelude.children, ({ children }) => Array.from(children))
+      .filter(selector => selector.every(isKnown))
+      .map(selector => ({
+        selector,
+        specificity: selector.reduce(
+          (sum, part) => sum + (part.name === '*' ? 0 : (WEIGHTS[part.type] ?? 0)),
+          0,
+        ),
+        declarations,
+        rank: 0,
+      }))
+  })
+}
+
+/** By which a rule is found: a name that its last part asks for. */
+function keyOf({ selector }: Rule): string {
+  const last = selector.slice(selector.map(({ type }) => type).lastIndexOf('Combinator') + 1)
+  const part = last.find(({ type }) => type === 'IdSelector' || type === 'ClassSelector') ?? last[0]
+  return part ? `${part.type}${part.name}` : ''
+}
+
+const keysFor = (node: SvgNode) => [
+  'TypeSelector*',
+  'PseudoClassSelectorroot',
+  `TypeSelector${node.name}`,
+  `IdSelector${node.attributes.get('id')}`,
+  ...Array.from(node.classes, name => `ClassSelector${name}`),
+]
+
+function fitsPart(node: SvgNode, { type, name }: Part): boolean {
+  if (type === 'IdSelector') return node.attributes.get('id') === name
+  if (type === 'ClassSelector') return node.classes.has(name)
+  if (type === 'PseudoClassSelector') return !node.parent
+  return name === '*' || name === node.name
+}
+
+/** Tells what style sheets and the element itself say of it, the strongest last. */
+export function styleFinder(css: string, budget: Budget): (node: SvgNode) => Declaration[] {
+  const read = (text: string, context: 'stylesheet' | 'declarationList') =>
+    parse(text, {
+      context,
+      parseValue: false,
+      parseAtrulePrelude: false,
+      // The parser takes long to describe what it can't read.
+      onParseError: () => budget.spend(2000),
+    }).children
+
+  const rules = new Map<string, Rule[]>()
+  const sheet = readRules(read(css, 'stylesheet'))
+  // Equal ones keep their order.
+  for (const [rank, rule] of sheet.sort((a, b) => a.specificity - b.specificity).entries()) {
+    rule.rank = rank
+    const key = keyOf(rule)
+    const others = rules.get(key)
+    if (others) others.push(rule)
+    else rules.set(key, [rule])
+  }
+
+  const fits = (node: SvgNode | undefined, selector: Part[], end: number): boolean => {
+    budget.spend(1)
+    if (!node) return false
+    const part = selector[end]
+    if (!part) return true
+    if (part.type !== 'Combinator') return fitsPart(node, part) && fits(node, selector, end - 1)
+    if (part.name === '>') return fits(node.parent, selector, end - 1)
+    for (let above = node.parent; above; above = above.parent) if (fits(above, selector, end - 1)) return true
+    return false
+  }
+
+  const inline = new Map<string, Declaration[]>()
+  return node => {
+    const found = keysFor(node)
+      .flatMap(key => rules.get(key) ?? [])
+      .filter(({ selector }) => fits(node, selector, selector.length - 1))
+      .sort((a, b) => a.rank - b.rank)
+      .flatMap(({ declarations }) => declarations)
+    const style = node.attributes.get('style') ?? ''
+    const own = inline.get(style) ?? Array.from(read(style, 'declarationList')).filter(isDeclaration)
+    inline.set(style, own)
+    found.push(...own)
+    budget.spend(found.length)
+    if (!found.some(({ important }) => important)) return found
+    return [...found.filter(({ important }) => !important), ...found.filter(({ important }) => important)]
   }
 }

@@ -1,0 +1,104 @@
+import { toSize } from './geometry'
+import { ATTRIBUTES, FUNCTIONS, PROPERTIES } from './names'
+import type { SvgNode, SvgTree } from './parseSvg'
+import type { Budget } from './readSvg'
+import { styleFinder } from './styles'
+
+/** What an address of data within the document becomes; nothing for one that may not be drawn. */
+export type ReadPicture = (address: string) => string | undefined
+
+const URL_VALUE = /url\(\s*(?:"([^"]*)"|'([^']*)'|([^"')]*))\s*\)/gi
+/** Names of colours that a page around the drawing could set. Their second part is for drawings that stand alone. */
+const VARIABLE = /var\(\s*--[\w-]+\s*(?:,([^()]*(?:\([^()]*\)[^()]*)*))?\)/gi
+
+const NUMBER = '[-+]?(\\d+\\.?\\d*|\\.\\d+)(e[-+]?\\d+)?'
+const VIEW_BOX = new RegExp(`^\\s*(${NUMBER}\\s*[\\s,]\\s*){3}${NUMBER}\\s*$`, 'i')
+const DASHES = /^(none|inherit|[\d.]+(px|%)?((\s*,\s*|\s+)[\d.]+(px|%)?)*)$/
+/** Longer ones are written for nobody's eyes. */
+const LONGEST_VALUE = 1000
+const LONG_ATTRIBUTE = /^(d|points|d?[xy]|rotate|values|tableValues|kernelMatrix)$/
+/** Of the whole drawing. Some phones make a picture of points of this size, however small it is shown. */
+const LONGEST_SIDE = 5000
+
+/** Readers leave out what they can't read. So must whoever counts what they draw. */
+const isMisread = ({ parent }: SvgNode, name: string, value: string): boolean =>
+  (value.length > LONGEST_VALUE && !LONG_ATTRIBUTE.test(name)) ||
+  (name === 'viewBox' && !VIEW_BOX.test(value)) ||
+  (!parent && (name === 'width' || name === 'height') && !(toSize(value, 1) <= LONGEST_SIDE))
+
+/** Where a reference leads that finds nothing here: browsers don't draw what is painted with it. */
+const NOTHING = '#none'
+
+function decoded(id: string): string {
+  try {
+    return decodeURIComponent(id)
+  } catch {
+    return id
+  }
+}
+
+/** Leaves each element only what may be drawn. References get plain new names that every reader understands alike. */
+export function dressSvg(
+  { svg, css, byId }: SvgTree,
+  readPicture: ReadPicture,
+  budget: Budget,
+): Map<string, SvgNode> {
+  const byName = new Map<string, SvgNode>()
+  const names = new Map<SvgNode, string>()
+  const refer = (address: string): string => {
+    const id = address.trim().slice(1)
+    const node = address.trim().startsWith('#') ? (byId.get(id) ?? byId.get(decoded(id))) : undefined
+    if (!node) return NOTHING
+    const name = names.get(node) ?? `n${names.size}`
+    names.set(node, name)
+    byName.set(name, node)
+    return `#${name}`
+  }
+
+  const cleanValue = (written: string): string | undefined => {
+    if (written.length > LONGEST_VALUE) return undefined
+    const value = written
+      .replace(VARIABLE, (_, instead?: string) => instead ?? '')
+      .replace(URL_VALUE, (_, ...[double, single, bare]) => `url(${refer(double ?? single ?? bare ?? '')})`)
+      .trim()
+    // Letters written as their numbers, and whatever else could be read in two ways.
+    if (!value || /[\\<>{};@]|\/\*|url\((?!#\w+\))/i.test(value)) return undefined
+    for (const [, name = ''] of value.matchAll(/([\w-]*)\(/g)) {
+      if (name && !FUNCTIONS.has(name.toLowerCase())) return undefined
+    }
+    return value
+  }
+
+  const cleanProperty = (name: string, written: string): string | undefined => {
+    const value = cleanValue(written)
+    return name === 'stroke-dasharray' && value && !DASHES.test(value) ? undefined : value
+  }
+
+  const findStyle = styleFinder(css, budget)
+  const dress = (node: SvgNode) => {
+    for (const { property, value } of findStyle(node)) {
+      const name = property.toLowerCase()
+      const clean = PROPERTIES.has(name) ? cleanProperty(name, value.value) : undefined
+      if (clean !== undefined) node.style.set(name, clean)
+    }
+    const written = node.attributes
+    node.attributes = new Map()
+    for (const [name, value] of written) {
+      // It would hold again for readers that don't understand the style.
+      if (node.style.has(name) || isMisread(node, name, value)) continue
+      const isProperty = PROPERTIES.has(name)
+      if (!isProperty && !ATTRIBUTES.has(name)) continue
+      const clean = isProperty ? cleanProperty(name, value) : value.includes('(') ? cleanValue(value) : value
+      if (clean !== undefined) node.attributes.set(name, clean)
+    }
+    const link = written.get('href')
+    if (link !== undefined && !/^(g|tspan)$/.test(node.name)) {
+      const address = /^(image|feImage)$/.test(node.name) ? readPicture(link.trim()) : refer(link)
+      if (address && address !== NOTHING) node.attributes.set('href', address)
+    }
+    for (const child of node.children) if (typeof child !== 'string') dress(child)
+  }
+  dress(svg)
+  for (const [name, node] of byName) node.attributes.set('id', name)
+  return byName
+}
