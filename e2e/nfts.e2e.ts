@@ -1,6 +1,6 @@
 import { afterAll, beforeEach, expect, test } from 'vitest'
 import { DEVNET_PHRASE } from '@/constants/devnet'
-import { MIRRORS } from '../localnet/services/gateway'
+import { HOSTILE_DRAWINGS } from '../localnet/services/hostileDrawings'
 import { closeBrowser, control, openPhone, type Page, type PhoneOptions, shoot } from './phone'
 import {
   agreeToConnect,
@@ -151,7 +151,7 @@ test('pictures that ask for too much stop neither the NFTs, nor the history, nor
   const { context, page } = await openPhone()
   await context.route('https://pictures.example/**', route =>
     route.fulfill({
-      body: MIRRORS,
+      body: HOSTILE_DRAWINGS['a megabyte that crosses itself'],
       contentType: 'image/svg+xml',
       headers: { 'access-control-allow-origin': '*' },
     }),
@@ -161,7 +161,7 @@ test('pictures that ask for too much stop neither the NFTs, nor the history, nor
   await control('main/send', { to: account, token: 'HOSTILE' })
   await press(page, 'nft-tab')
   await page.getByText('Free coins').last().click()
-  for (const token of [13, 12, 11, 10, 9]) {
+  for (const token of [15, 14, 13, 12, 11, 10, 9]) {
     await (await scrollTo(page, `nft-${token}`)).click()
     await sees(page, 'NFTDetail_media')
     await atRest(page)
@@ -175,7 +175,10 @@ test('pictures that ask for too much stop neither the NFTs, nor the history, nor
   await atRest(page)
   await shoot(page, 'nfts-mirrors-history')
 
-  const icons = ['https://pictures.example/icon.png', `data:image/svg+xml;base64,${btoa(MIRRORS)}`]
+  const icons = [
+    'https://pictures.example/icon.png',
+    `data:image/svg+xml;base64,${btoa(HOSTILE_DRAWINGS['effects that double'] ?? '')}`,
+  ]
   for (const [index, icon] of icons.entries()) {
     const { uri } = await control('dapp/connect', { url: `https://mirrors-${index}.example`, icon })
     await page.evaluate(link => window.nembraDevice?.incomingLinks.emit(link), uri)

@@ -57,7 +57,7 @@ export function collectionsOf(chain: DevnetChain): Holding[] {
     unlisted('Night Market', 'NIGHT', 12),
     unlisted('Mixed Media', 'MEDIA', 10, mixedMedia),
     // Its metadata tries whatever a stranger could try.
-    unlisted('<img src=x onerror=alert(1)> Free coins', 'HOSTILE', 12, id =>
+    unlisted('<img src=x onerror=alert(1)> Free coins', 'HOSTILE', 14, id =>
       id === 8n ? 'http://192.168.1.1/metadata.json' : `ipfs://hostile/${id}.json`,
     ),
     ...['Tide Pools', 'Paper Boats', 'Quiet Rooms', 'Rooftops', 'Ferns', 'Stairways'].map(name =>

@@ -2,6 +2,7 @@ import { randomFillSync } from 'node:crypto'
 import type { DevnetServices } from '@/constants/devnet'
 import { DAO_APPS } from '../contracts/ecosystem'
 import { HttpError, type Routes, reply } from '../http/router'
+import { HOSTILE_DRAWINGS } from './hostileDrawings'
 import { drawPicture } from './png'
 
 /** Two seconds of a ball that rolls, as a browser recorded it. */
@@ -13,12 +14,6 @@ const CLIP = Buffer.from(
 const SCRIPTED_PICTURE = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 96 96" onload="window.scriptRan = true">
 <script>window.scriptRan = true; fetch('/control')</script>
 <rect width="96" height="96" fill="#1c2b4a"/><circle cx="48" cy="48" r="24" fill="#ff7f50"/></svg>`
-
-/** A few letters that ask for a thousand million squares. */
-export const MIRRORS = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 9 9"><defs><rect id="a0" width="9" height="9" fill="red"/>${Array.from(
-  { length: 9 },
-  (_, i) => `<g id="a${i + 1}">${`<use href="#a${i}" opacity=".9"/>`.repeat(10)}</g>`,
-).join('')}</defs><use href="#a9"/></svg>`
 
 const sharp = async (bytes: Uint8Array) => (await import('sharp')).default(bytes)
 
@@ -46,8 +41,18 @@ const FILES: Record<string, File> = {
   'large.png': () => ['image/png', drawLargePicture()],
 }
 
-/** The type that a server names may be false. */
-const HOSTILE_FILES: Record<string, string> = { 'mirrors.svg': 'image/svg+xml', 'mirrors.png': 'image/png' }
+const drawing = (name: string): File => {
+  const text = HOSTILE_DRAWINGS[name]
+  if (!text) throw new Error(`No drawing with ${name}`)
+  return () => ['image/svg+xml', text]
+}
+
+const HOSTILE_FILES: Record<string, File> = {
+  'mirrors.svg': drawing('a mask on a link'),
+  // The type that a server names may be false.
+  'mirrors.png': () => ['image/png', HOSTILE_DRAWINGS['effects that double'] ?? ''],
+  'mirrors-3.svg': drawing('movement of many by many'),
+}
 
 const TITLES = ['Photo', 'Drawing', 'Painting', 'Scripted picture', 'Clip', 'Large picture']
 
@@ -59,6 +64,8 @@ function mixedMedia(token: number, { nftRegistry }: DevnetServices) {
     image: file ? `ipfs://mixed-media/${file}` : `${nftRegistry}/media/clip.webm`,
   }
 }
+
+const onChain = (name: string) => `data:image/svg+xml;base64,${btoa(HOSTILE_DRAWINGS[name] ?? '')}`
 
 const hostile = (token: number, { control }: DevnetServices): unknown =>
   [
@@ -87,8 +94,11 @@ const hostile = (token: number, { control }: DevnetServices): unknown =>
     { name: 'Mirrors', image: 'ipfs://hostile/mirrors.svg' },
     { name: 'Mirrors under a false type', image: 'ipfs://hostile/mirrors.png' },
     { name: 'Mirrors on the web', image: 'https://pictures.example/mirrors.png' },
-    { name: 'Mirrors on the chain', image: `data:image/svg+xml;base64,${btoa(MIRRORS)}` },
-  ][Math.min(token, 12) - 1]
+    { name: 'Mirrors that move', image: 'ipfs://hostile/mirrors-3.svg' },
+    { name: 'Mirrors on the chain', image: onChain('curves from far away') },
+    // What is drawn after all, at its heaviest.
+    { name: 'Layers', image: onChain('many layers') },
+  ][Math.min(token, 14) - 1]
 
 const ARWEAVE: Record<string, () => ReturnType<typeof reply>> = {
   'arweave-metadata': () =>
@@ -104,8 +114,8 @@ async function file(name: string) {
 
 async function content(folder: string, name: string, services: DevnetServices) {
   if (folder === 'mixed-media' && FILES[name]) return file(name)
-  const type = folder === 'hostile' && HOSTILE_FILES[name]
-  if (type) return reply(200, MIRRORS, { 'content-type': type })
+  const drawn = folder === 'hostile' && HOSTILE_FILES[name]?.()
+  if (drawn) return reply(200, await drawn[1], { 'content-type': drawn[0] })
   if (name.endsWith('.png')) {
     return reply(200, drawPicture(`${folder}/${name}`), { 'content-type': 'image/png' })
   }

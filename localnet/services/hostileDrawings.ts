@@ -42,6 +42,10 @@ export const HOSTILE_DRAWINGS: Record<string, string> = {
   'a circle of references': svg(
     '<g id="a"><use href="#b"/><use href="#b"/></g><g id="b"><use href="#a"/><use href="#a"/></g>',
   ),
+  'references that nothing draws': svg(PAINTED),
+  'references in what is hidden': svg(
+    `<g id="g0">${SQUARE}</g>${repeat(9, i => `<g id="g${i + 1}"><defs><g id="h${i + 1}">${repeat(10, `<use href="#g${i}"/>`)}</g></defs></g><use href="#h${i + 1}"/>`)}`,
+  ),
   'a mask on a link': bombFrom(`<a mask="url(#m)">${SQUARE}</a>`),
   'a pattern on a link': bombFrom(`<a fill="url(#p)">${SQUARE}</a>`),
   'a pattern in a style': bombFrom(`<rect class="x" width="9" height="9"/>`, 'g, .x{fill:url("#p")}'),

@@ -20,5 +20,5 @@ export async function loadPicture(address: string, signal?: AbortSignal): Promis
   const { judgeDataPicture, judgePicture } = await import('@/utils/judgePicture')
   if (url.startsWith('data:')) return judgeDataPicture(url)
   const { bytes } = await fetchFile(url, { size: LARGEST, time: LONGEST, signal })
-  return keepPicture(url, judgePicture(bytes))
+  return keepPicture(url, await judgePicture(bytes))
 }

@@ -38,6 +38,8 @@ interface Place {
   /** How much larger things are drawn here than the root's units, at most. */
   zoom: number
   depth: number
+  /** For `use` browsers copy also what isn't seen of an element. */
+  isCopy: boolean
 }
 
 export interface Cost {
@@ -91,14 +93,14 @@ export function countSvg(svg: SvgNode, byName: Map<string, SvgNode>, pictures: C
 
   const follow = (value: string | undefined, place: Place, times = 1) => {
     const node = value && named(value)
-    if (node) draw(node, { ...place, passed: givenAt(node.parent), times: place.times * times })
+    if (node)
+      draw(node, { ...place, passed: givenAt(node.parent), times: place.times * times, isCopy: false })
   }
 
   /** Some phones draw each tile of a pattern anew. */
   const tilesOf = (paint: string | undefined, node: SvgNode, times: number): number => {
     const first = named(paint)
     if (first?.name !== 'pattern') return 1
-    spend(times * PATTERN)
     const read = (name: string): string | undefined => {
       let pattern: SvgNode | undefined = first
       for (let i = 0; pattern && i < 9; i++) {
@@ -116,6 +118,7 @@ export function countSvg(svg: SvgNode, byName: Map<string, SvgNode>, pictures: C
     // Without a size nothing is drawn.
     if (width * height === 0) return 0
     const beyond = Math.min(5, (width * height) / (box.width * box.height))
+    spend(times * PATTERN * Math.max(1, beyond))
     return Math.max(beyond, (1 + box.width / width) * (1 + box.height / height))
   }
 
@@ -140,13 +143,15 @@ export function countSvg(svg: SvgNode, byName: Map<string, SvgNode>, pictures: C
     follow(passed['marker-end'], markers)
   }
 
-  function draw(node: SvgNode, { passed: given, times, zoom: outer, depth }: Place): void {
+  function draw(node: SvgNode, { passed: given, times, zoom: outer, depth, isCopy }: Place): void {
     budget.spend(20)
     if (depth > DEEPEST) throw new HostileSvg('Refers to itself')
-    if (times === 0 || lookUp(node, 'display') === 'none') return
+    if (!isCopy && (times === 0 || lookUp(node, 'display') === 'none')) return
+    for (let shown: SvgNode | undefined = node; shown && !shown.isDrawn; shown = shown.parent)
+      shown.isDrawn = true
     const { name, attributes } = node
     const zoom = outer * (node.parent ? innerZoom(node, least, whole) : 1)
-    const place = { passed: passOn(node, given), times, zoom, depth: depth + 1 }
+    const place = { passed: passOn(node, given), times, zoom, depth: depth + 1, isCopy }
     const percent = (100 * zoom) / least
     spend(times * (costOf(node) + styledFilterCost(lookUp(node, 'filter') ?? '', percent)))
     if (name === 'filter') spend(times * filterCost(node, percent))
@@ -168,12 +173,12 @@ export function countSvg(svg: SvgNode, byName: Map<string, SvgNode>, pictures: C
       if (!(total.pixels <= MOST_PIXELS)) throw new HostileSvg('Photos too large')
     } else if (name === 'use') {
       const target = named(link)
-      if (target) draw(target, place)
+      if (target) draw(target, { ...place, isCopy: true })
     } else follow(link, place)
     for (const child of node.children) {
-      if (typeof child !== 'string' && !KEPT_APART.has(child.name)) draw(child, place)
+      if (typeof child !== 'string' && (isCopy || !KEPT_APART.has(child.name))) draw(child, place)
     }
   }
-  draw(svg, { passed: {}, times: 1, zoom: 1, depth: 0 })
+  draw(svg, { passed: {}, times: 1, zoom: 1, depth: 0, isCopy: false })
   return total
 }

@@ -5,7 +5,7 @@ import type { Budget } from './readSvg'
 import { styleFinder } from './styles'
 
 /** What an address of data within the document becomes; nothing for one that may not be drawn. */
-export type ReadPicture = (address: string) => string | undefined
+export type ReadPicture = (address: string) => Promise<string | undefined>
 
 const URL_VALUE = /url\(\s*(?:"([^"]*)"|'([^']*)'|([^"')]*))\s*\)/gi
 /** Names of colours that a page around the drawing could set. Their second part is for drawings that stand alone. */
@@ -38,11 +38,11 @@ function decoded(id: string): string {
 }
 
 /** Leaves each element only what may be drawn. References get plain new names that every reader understands alike. */
-export function dressSvg(
-  { svg, css, byId }: SvgTree,
+export async function dressSvg(
+  { nodes, css, byId }: SvgTree,
   readPicture: ReadPicture,
   budget: Budget,
-): Map<string, SvgNode> {
+): Promise<Map<string, SvgNode>> {
   const byName = new Map<string, SvgNode>()
   const names = new Map<SvgNode, string>()
   const refer = (address: string): string => {
@@ -75,7 +75,8 @@ export function dressSvg(
   }
 
   const findStyle = styleFinder(css, budget)
-  const dress = (node: SvgNode) => {
+  for (const node of nodes) {
+    await budget.breathe()
     for (const { property, value } of findStyle(node)) {
       const name = property.toLowerCase()
       const clean = PROPERTIES.has(name) ? cleanProperty(name, value.value) : undefined
@@ -93,12 +94,10 @@ export function dressSvg(
     }
     const link = written.get('href')
     if (link !== undefined && !/^(g|tspan)$/.test(node.name)) {
-      const address = /^(image|feImage)$/.test(node.name) ? readPicture(link.trim()) : refer(link)
+      const address = /^(image|feImage)$/.test(node.name) ? await readPicture(link.trim()) : refer(link)
       if (address && address !== NOTHING) node.attributes.set('href', address)
     }
-    for (const child of node.children) if (typeof child !== 'string') dress(child)
   }
-  dress(svg)
   for (const [name, node] of byName) node.attributes.set('id', name)
   return byName
 }

@@ -1,19 +1,24 @@
 import { SaxesParser } from 'saxes'
 import { ELEMENTS, TEXTS } from './names'
-import { HostileSvg } from './readSvg'
+import { type Budget, HostileSvg } from './readSvg'
 
 export interface SvgNode {
   name: string
+  id?: string
+  classes: Set<string>
   /** As the stranger wrote them at first, later only those that may be drawn. */
   attributes: Map<string, string>
   style: Map<string, string>
-  classes: Set<string>
   children: (SvgNode | string)[]
   parent?: SvgNode
+  /** It, or something in it, is drawn somewhere. Nothing else is written: browsers also make copies of the rest. */
+  isDrawn?: boolean
 }
 
 export interface SvgTree {
   svg: SvgNode
+  /** All elements, in their order. */
+  nodes: SvgNode[]
   css: string
   /** The first element of each id, as browsers find it. */
   byId: Map<string, SvgNode>
@@ -22,6 +27,8 @@ export interface SvgTree {
 /** Whatever draws the document goes down as deep, and some of it can't. */
 const DEEPEST = 250
 const MOST_ELEMENTS = 25_000
+/** Letters that are read at once. */
+const SLICE = 20_000
 
 const localName = (name: string) => name.slice(name.indexOf(':') + 1)
 
@@ -46,11 +53,11 @@ const isForOthers = (attributes: Map<string, string>) =>
   !/^\s*$|\ben\b/i.test(attributes.get('systemLanguage') ?? '')
 
 /** Reads the elements that can be drawn. Fails for anything but a well-formed document, as browsers do. */
-export function parseSvg(text: string): SvgTree {
+export async function parseSvg(text: string, budget: Budget): Promise<SvgTree> {
   const parser = new SaxesParser()
   const byId: SvgTree['byId'] = new Map()
   const choices = new Set<SvgNode>()
-  let svg: SvgNode | undefined
+  const nodes: SvgNode[] = []
   let css = ''
   let prefix = ''
   let node: SvgNode | undefined
@@ -81,12 +88,12 @@ export function parseSvg(text: string): SvgTree {
       return
     }
     const classes = new Set(attributes.get('class')?.trim().split(/\s+/))
-    const child: SvgNode = { name, attributes, classes, style: new Map(), children: [], parent: node }
-    if (local === 'switch') choices.add(child)
     const id = attributes.get('id')
+    const child: SvgNode = { name, id, classes, attributes, style: new Map(), children: [], parent: node }
+    nodes.push(child)
+    if (local === 'switch') choices.add(child)
     if (id !== undefined && !byId.has(id)) byId.set(id, child)
     node?.children.push(child)
-    svg ??= child
     node = child
   })
   parser.on('closetag', () => {
@@ -103,7 +110,12 @@ export function parseSvg(text: string): SvgTree {
   }
   parser.on('text', addText)
   parser.on('cdata', addText)
-  parser.write(text).close()
+  for (let at = 0; at < text.length; at += SLICE) {
+    parser.write(text.slice(at, at + SLICE))
+    await budget.breathe()
+  }
+  parser.close()
+  const [svg] = nodes
   if (svg?.name !== 'svg') throw new Error('Not an SVG document')
-  return { svg, css, byId }
+  return { svg, nodes, css, byId }
 }

@@ -5,9 +5,20 @@ export class HostileSvg extends Error {
   override readonly name = 'HostileSvg'
 }
 
+/** Milliseconds, about half a frame. */
+const AT_ONCE = 8
+
 /** One for a document and all that are in it. */
 export class Budget {
-  private room = 2_000_000
+  private room = 1_000_000
+  private since = Date.now()
+
+  /** Lets the screen answer while a long document is read. */
+  async breathe(): Promise<void> {
+    if (Date.now() - this.since < AT_ONCE) return
+    await new Promise(resolve => setTimeout(resolve))
+    this.since = Date.now()
+  }
 
   /** Steps of reading styles and of following references; each takes less than a microsecond on a computer. */
   spend(steps: number): void {

@@ -11,7 +11,8 @@ const svg = (content: string, attributes = '') =>
 
 const redraw = (text: string) => redrawSvg(new TextEncoder().encode(text))
 /** What is left of the drawing's content. */
-const contentOf = (text: string) => /^<svg[^>]*?(?:\/>|>(.*)<\/svg>)$/s.exec(redraw(text))?.[1] ?? ''
+const contentOf = async (text: string) =>
+  /^<svg[^>]*?(?:\/>|>(.*)<\/svg>)$/s.exec(await redraw(text))?.[1] ?? ''
 const base64 = (text: string) => `data:image/svg+xml;base64,${btoa(text)}`
 
 const SQUARE = '<rect width="9" height="9"/>'
@@ -70,6 +71,7 @@ const styles: [fill: string | undefined, css: string, attributes?: string, aroun
   ['red', '.a{fill:red !important} #i{fill:blue}', 'style="fill:green"'],
   ['red', '.a{fill:blue}', 'style="fill:red"'],
   ['red', 'g > .a{fill:red} svg > .a{fill:blue}'],
+  ['red', '#o rect{fill:red} .a{fill:blue}'],
   ['red', '.o .a{fill:red} .a .o{fill:blue}'],
   ['red', 'rect, circle{fill:red} .a:hover{fill:blue} [id]{fill:blue}'],
   ['red', '@media (prefers-color-scheme:dark){.a{fill:blue}} @media screen{.a{fill:red}}'],
@@ -82,10 +84,10 @@ const styles: [fill: string | undefined, css: string, attributes?: string, aroun
 const PIXELS = btoa(`\x89PNG\r\n\x1a\n\0\0\0\rIHDR\0\0\0\x02\0\0\0\x02${'\0'.repeat(99)}`)
 
 describe('A drawing of a stranger', () => {
-  it.each(Object.entries(HOSTILE_DRAWINGS))('takes no time to judge with %s', (_, text) => {
+  it.each(Object.entries(HOSTILE_DRAWINGS))('takes no time to judge with %s', async (_, text) => {
     const start = performance.now()
     try {
-      redraw(text)
+      await redraw(text)
     } catch {}
     expect(performance.now() - start).toBeLessThan(1000)
   })
@@ -106,12 +108,12 @@ describe('A drawing of a stranger', () => {
     'curves from far away',
     'curves that are drawn larger',
     'a megabyte that crosses itself',
-  ])('is not drawn with %s', name => {
-    expect(() => redraw(HOSTILE_DRAWINGS[name]!)).toThrow(HostileSvg)
+  ])('is not drawn with %s', async name => {
+    await expect(redraw(HOSTILE_DRAWINGS[name]!)).rejects.toThrow(HostileSvg)
   })
 
-  it.each(Object.entries(real))('is drawn with %s', (_, text) => {
-    const drawn = redraw(text)
+  it.each(Object.entries(real))('is drawn with %s', async (_, text) => {
+    const drawn = await redraw(text)
     // Nothing that is seen has gone.
     for (const name of [
       'path',
@@ -128,8 +130,8 @@ describe('A drawing of a stranger', () => {
     }
   })
 
-  it('holds nothing but what is known', () => {
-    const drawn = redraw(
+  it('holds nothing but what is known', async () => {
+    const drawn = await redraw(
       svg(
         `<script>alert(1)</script><g onclick="alert(1)" data-x="1"><a href="javascript:alert(1)">${SQUARE}</a></g>
          <foreignObject><p xmlns="http://www.w3.org/1999/xhtml">HTML</p></foreignObject><title>T</title>
@@ -145,18 +147,18 @@ describe('A drawing of a stranger', () => {
     )
   })
 
-  it.each(styles)('is filled with %s by %s', (fill, css, attributes = '') => {
-    const drawn = contentOf(
+  it.each(styles)('is filled with %s by %s', async (fill, css, attributes = '') => {
+    const drawn = await contentOf(
       svg(
-        `<style>${css.replace(/</g, '&lt;')}</style><g class="o"><rect id="i" class="a b" ${attributes}/></g>`,
+        `<style>${css.replace(/</g, '&lt;')}</style><g id="o" class="o"><rect id="i" class="a b" ${attributes}/></g>`,
       ),
     )
     expect(/fill:([^;"]*)/.exec(drawn)?.[1]).toBe(fill)
   })
 
-  it('finds what it refers to, whatever that is called', () => {
+  it('finds what it refers to, whatever that is called', async () => {
     const ids = ['a b', '渐变', 'x(1)', "it's"]
-    const drawn = contentOf(
+    const drawn = await contentOf(
       svg(
         ids
           .map(id => `<linearGradient id="${id}"/><rect fill="url(&quot;#${encodeURIComponent(id)}&quot;)"/>`)
@@ -166,22 +168,22 @@ describe('A drawing of a stranger', () => {
     expect(drawn).toBe(repeat(4, i => `<linearGradient id="n${i}"/><rect fill="url(#n${i})"/>`))
   })
 
-  it('shows the first choice that everybody can read', () => {
+  it('shows the first choice that everybody can read', async () => {
     const choice = '<foreignObject requiredExtensions="urn:x"/><g systemLanguage="fr"/><circle/><rect/>'
-    expect(contentOf(svg(`<switch>${choice}</switch>`))).toBe('<g><circle/></g>')
+    expect(await contentOf(svg(`<switch>${choice}</switch>`))).toBe('<g><circle/></g>')
   })
 
-  it('draws dashes that nobody can tell apart as a line', () => {
+  it('draws dashes that nobody can tell apart as a line', async () => {
     const line = (dashes: string) =>
       contentOf(svg(`<path d="M0 0H100" stroke="red" stroke-dasharray="${dashes}"/>`))
-    expect(line('4 2')).not.toContain('none')
-    expect(line('.0001')).toContain('stroke-dasharray:none')
+    expect(await line('4 2')).not.toContain('none')
+    expect(await line('.0001')).toContain('stroke-dasharray:none')
   })
 
-  it('holds the photos and drawings that are in it', () => {
+  it('holds the photos and drawings that are in it', async () => {
     const photo = `data:image/png;base64,${PIXELS}`
     const within = svg(`<image href="${photo}"/><script/>`)
-    const drawn = redraw(
+    const drawn = await redraw(
       svg(`<image href="${photo}"/><image href="${base64(within)}"/><image href="data:,x"/>`),
     )
     const [first, second, third] = Array.from(
@@ -189,14 +191,14 @@ describe('A drawing of a stranger', () => {
       found => found[1],
     )
     expect(first).toBe(photo)
-    expect(atob(second!.split(',')[1]!)).toBe(redraw(within))
+    expect(atob(second!.split(',')[1]!)).toBe(await redraw(within))
     expect(third).toBeUndefined()
   })
 
   it.each(['no drawing', '<svg xmlns="http://www.w3.org/2000/svg"><g></svg>', '<html/>'])(
     'is not %s',
-    text => {
-      expect(() => redraw(text)).toThrow()
+    async text => {
+      await expect(redraw(text)).rejects.toThrow()
     },
   )
 
@@ -221,7 +223,7 @@ describe('A drawing of a stranger', () => {
     '.a{opacity:0}',
     '*{opacity:0}',
     'var(--a,',
-  ])('takes no time to refuse or read a hundred thousand times %s', part => {
+  ])('takes no time to refuse or read a hundred thousand times %s', async part => {
     const lots = part.repeat(300_000 / part.length)
     const written = lots.replace(/[<&"]/g, '')
     const attributes = [
@@ -243,7 +245,7 @@ describe('A drawing of a stranger', () => {
     ]) {
       const start = performance.now()
       try {
-        redraw(text)
+        await redraw(text)
       } catch {}
       expect(performance.now() - start).toBeLessThan(1000)
     }

@@ -14,18 +14,18 @@ interface Picture extends Cost {
   address: string
 }
 
-function redraw(bytes: Uint8Array, depth: number, budget: Budget): Cost & { text: string } {
+async function redraw(bytes: Uint8Array, depth: number, budget: Budget): Promise<Cost & { text: string }> {
   const { text, photos } = takePhotos(readSvg(bytes))
-  const tree = parseSvg(text)
+  const tree = await parseSvg(text, budget)
   const pictures: Picture[] = []
   const known = new Map<string, string | undefined>()
 
-  const judge = (link: string): Picture | undefined => {
+  const judge = async (link: string): Promise<Picture | undefined> => {
     const address = photos[Number(/^photo:(\d+)$/.exec(link)?.[1])] ?? link
     const photo = measureDataPhoto(address)
     if (photo) return { ...photo, shapes: 5 }
     if (depth === DEEPEST || !/^data:image\/svg/i.test(address)) return undefined
-    const { text: inner, shapes, pixels } = redraw(readDataAddress(address), depth + 1, budget)
+    const { text: inner, shapes, pixels } = await redraw(readDataAddress(address), depth + 1, budget)
     return {
       address: `data:image/svg+xml;base64,${toBase64(new TextEncoder().encode(inner))}`,
       shapes,
@@ -33,23 +33,23 @@ function redraw(bytes: Uint8Array, depth: number, budget: Budget): Cost & { text
     }
   }
 
-  const judgeOrLeaveOut = (link: string): Picture | undefined => {
+  const judgeOrLeaveOut = async (link: string): Promise<Picture | undefined> => {
     try {
-      return judge(link)
+      return await judge(link)
     } catch (cause) {
       if (cause instanceof HostileSvg) throw cause
       return undefined
     }
   }
 
-  const readPicture = (link: string): string | undefined => {
+  const readPicture = async (link: string): Promise<string | undefined> => {
     if (!known.has(link)) {
-      const picture = judgeOrLeaveOut(link)
+      const picture = await judgeOrLeaveOut(link)
       known.set(link, picture && `photo:${pictures.push(picture) - 1}`)
     }
     return known.get(link)
   }
-  const byName = dressSvg(tree, readPicture, budget)
+  const byName = await dressSvg(tree, readPicture, budget)
   const cost = countSvg(tree.svg, byName, pictures, budget)
   return { ...cost, text: writeSvg(tree.svg, pictures) }
 }
@@ -58,4 +58,6 @@ function redraw(bytes: Uint8Array, depth: number, budget: Budget): Cost & { text
  * Writes a stranger's drawing anew, with nothing in it but what is known and can be drawn without stopping the phone.
  * Fails where too much is left: a few letters may ask for thousands of millions of shapes.
  */
-export const redrawSvg = (bytes: Uint8Array): string => redraw(bytes, 0, new Budget()).text
+export async function redrawSvg(bytes: Uint8Array): Promise<string> {
+  return (await redraw(bytes, 0, new Budget())).text
+}

@@ -62,12 +62,12 @@ const keysFor = (node: SvgNode) => [
   'TypeSelector*',
   'PseudoClassSelectorroot',
   `TypeSelector${node.name}`,
-  `IdSelector${node.attributes.get('id')}`,
+  `IdSelector${node.id}`,
   ...Array.from(node.classes, name => `ClassSelector${name}`),
 ]
 
 function fitsPart(node: SvgNode, { type, name }: Part): boolean {
-  if (type === 'IdSelector') return node.attributes.get('id') === name
+  if (type === 'IdSelector') return node.id === name
   if (type === 'ClassSelector') return node.classes.has(name)
   if (type === 'PseudoClassSelector') return !node.parent
   return name === '*' || name === node.name

@@ -29,7 +29,7 @@ export function writeSvg(svg: SvgNode, pictures: { address: string }[]): string 
     parts.push('>')
     for (const child of children) {
       if (typeof child === 'string') parts.push(escaped(child))
-      else write(child)
+      else if (child.isDrawn) write(child)
     }
     parts.push('</', name, '>')
   }
