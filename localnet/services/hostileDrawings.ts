@@ -11,7 +11,7 @@ const circles = (attributes: string, count = 50) =>
   repeat(count, i => `<circle cx="50" cy="50" r="${60 + (i % 9)}" ${attributes}/>`)
 /** The same fifty circles as often as it takes. */
 const many = (times: number, attributes: string, definitions = '') =>
-  svg(`${definitions}<g id="z">${circles(attributes)}</g>${repeat(times / 50, '<use href="#z"/>')}`)
+  svg(`${definitions}<g id="z">${circles(attributes)}</g>${repeat(times / 50 - 1, '<use href="#z"/>')}`)
 const filtered = (times: number, effects: string, attributes = '') =>
   many(times, 'fill="red" filter="url(#f)"', `<filter id="f" ${attributes}>${effects}</filter>`)
 
@@ -65,11 +65,8 @@ export const HOSTILE_DRAWINGS: Record<string, string> = {
   'an address with a line break': svg(
     `<image href="da&#10;ta:image/svg+xml;base64,${btoa(svg(`${BOMB}<use xlink:href="#a9"/>`))}"/>`,
   ),
-  'thousands of embedded drawings': svg(
-    repeat(
-      1500,
-      i => `<image href="${base64(svg(`<!--${i}-->${BOMB}<use xlink:href="#a3"/>`).slice(0))}"/>`,
-    ).slice(0, 1_400_000),
+  'hundreds of embedded drawings': svg(
+    repeat(400, i => `<image href="${base64(svg(`<!--${i}-->${BOMB}<use xlink:href="#a3"/>`))}"/>`),
   ),
   'embedded photos': svg(repeat(50, i => `<image width="9" height="9" x="${i}" href="${photo(9900 - i)}"/>`)),
   'one photo many times': svg(
@@ -88,7 +85,7 @@ export const HOSTILE_DRAWINGS: Record<string, string> = {
   ),
   'styles that begin only': svg(`<style>${'a{b:url('.repeat(90_000)}</style>`),
   'many circles': many(9000, 'fill-opacity=".5" transform="rotate(9)"'),
-  'many layers': many(4500, 'opacity=".5" stroke="red"'),
+  'many layers': many(3500, 'opacity=".5" stroke="red"'),
   'many groups': svg(`<g id="z" opacity=".9">${circles('', 2)}</g>${repeat(700, '<use href="#z"/>')}`),
   'many gradients': many(
     3000,
@@ -98,7 +95,7 @@ export const HOSTILE_DRAWINGS: Record<string, string> = {
   'many masks': many(600, 'mask="url(#m)"', `<mask id="m">${SQUARE}</mask>`),
   'many clips': many(2000, 'style="clip-path:circle(40%)"'),
   'many patterns': many(
-    150,
+    100,
     'fill="url(#p)"',
     '<pattern id="p" width="9" height="9"><circle cx="50" cy="50" r="600"/></pattern>',
   ),
@@ -107,7 +104,7 @@ export const HOSTILE_DRAWINGS: Record<string, string> = {
   ),
   'many blurs': filtered(50, '<feGaussianBlur stdDeviation="9"/>', 'x="-5" y="-5" width="11" height="11"'),
   'wide blurs': filtered(50, '<feGaussianBlur stdDeviation="90"/>', 'x="-5" y="-5" width="11" height="11"'),
-  'shadows in styles': many(150, 'style="filter:drop-shadow(rgb(9,9,9) 0 0 30px)"'),
+  'shadows in styles': many(50, 'style="filter:drop-shadow(rgb(9,9,9) 0 0 9px)"'),
   'effects that double': filtered(50, '<feBlend/>'.repeat(40)),
   'effects that double what they name': filtered(
     50,

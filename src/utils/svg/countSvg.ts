@@ -144,7 +144,7 @@ export function countSvg(svg: SvgNode, byName: Map<string, SvgNode>, pictures: C
   }
 
   function draw(node: SvgNode, { passed: given, times, zoom: outer, depth, isCopy }: Place): void {
-    budget.spend(20)
+    budget.spend(10)
     if (depth > DEEPEST) throw new HostileSvg('Refers to itself')
     if (!isCopy && (times === 0 || lookUp(node, 'display') === 'none')) return
     for (let shown: SvgNode | undefined = node; shown && !shown.isDrawn; shown = shown.parent)

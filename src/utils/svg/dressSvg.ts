@@ -69,8 +69,10 @@ export async function dressSvg(
     return value
   }
 
+  const cleaned = new Map<string, string | undefined>()
   const cleanProperty = (name: string, written: string): string | undefined => {
-    const value = cleanValue(written)
+    if (!cleaned.has(written)) cleaned.set(written, cleanValue(written))
+    const value = cleaned.get(written)
     return name === 'stroke-dasharray' && value && !DASHES.test(value) ? undefined : value
   }
 

@@ -10,7 +10,7 @@ const AT_ONCE = 8
 
 /** One for a document and all that are in it. */
 export class Budget {
-  private room = 1_000_000
+  private room = 500_000
   private since = Date.now()
 
   /** Lets the screen answer while a long document is read. */

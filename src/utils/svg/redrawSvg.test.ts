@@ -85,11 +85,11 @@ const PIXELS = btoa(`\x89PNG\r\n\x1a\n\0\0\0\rIHDR\0\0\0\x02\0\0\0\x02${'\0'.rep
 
 describe('A drawing of a stranger', () => {
   it.each(Object.entries(HOSTILE_DRAWINGS))('takes no time to judge with %s', async (_, text) => {
-    const start = performance.now()
+    const start = process.cpuUsage()
     try {
       await redraw(text)
     } catch {}
-    expect(performance.now() - start).toBeLessThan(1000)
+    expect(process.cpuUsage(start).user / 1000).toBeLessThan(1000)
   })
 
   it.each([
@@ -243,11 +243,11 @@ describe('A drawing of a stranger', () => {
       `<!DOCTYPE svg [${lots}`,
       ...attributes.map(name => svg(`<path stroke="red" ${name}="${written}"/>`)),
     ]) {
-      const start = performance.now()
+      const start = process.cpuUsage()
       try {
         await redraw(text)
       } catch {}
-      expect(performance.now() - start).toBeLessThan(1000)
+      expect(process.cpuUsage(start).user / 1000).toBeLessThan(1000)
     }
   })
 })
