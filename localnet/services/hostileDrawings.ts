@@ -127,6 +127,11 @@ export const HOSTILE_DRAWINGS: Record<string, string> = {
   'curves from far away': svg(`${repeat(50, FAR_CURVE(1_000_000))}`),
   'curves that are drawn larger': svg(`<g transform="scale(10000)">${repeat(50, FAR_CURVE(100))}</g>`),
   'curves in a tiny window': svg(`<svg viewBox="0 0 .001 .001">${repeat(50, FAR_CURVE(100))}</svg>`),
+  'letters stretched far': svg(
+    '<text textLength="100000" x="-30000" y="50" lengthAdjust="spacingAndGlyphs" stroke="red">S8</text>'.repeat(
+      50,
+    ),
+  ),
   'huge numbers': svg(
     '<path d="M-1e38 1e38L1e38-1e38 9e99 4 1e39 1z" stroke="red"/><circle r="1e38"/><rect width="1e308" height="1e308"/>',
     'width="1e9" height="1e9"',

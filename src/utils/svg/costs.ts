@@ -6,8 +6,8 @@ import type { SvgNode } from './parseSvg'
 const ELEMENTS: Record<string, number> = {
   text: 5,
   tspan: 2,
-  linearGradient: 4,
-  radialGradient: 4,
+  linearGradient: 5,
+  radialGradient: 5,
   stop: 0.2,
   clipPath: 5,
   mask: 15,

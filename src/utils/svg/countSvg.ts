@@ -108,6 +108,7 @@ export function countSvg(svg: SvgNode, byName: Map<string, SvgNode>, pictures: C
         if (value !== undefined) return value
         pattern = named(pattern.attributes.get('href'))
       }
+      return pattern && 'somewhere'
     }
     const isFixed = read('patternUnits') === 'userSpaceOnUse'
     const text = { width: whole, height: whole }
@@ -150,7 +151,7 @@ export function countSvg(svg: SvgNode, byName: Map<string, SvgNode>, pictures: C
     for (let shown: SvgNode | undefined = node; shown && !shown.isDrawn; shown = shown.parent)
       shown.isDrawn = true
     const { name, attributes } = node
-    const zoom = outer * (node.parent ? innerZoom(node, least, whole) : 1)
+    const zoom = outer * innerZoom(node, least, whole)
     const place = { passed: passOn(node, given), times, zoom, depth: depth + 1, isCopy }
     const percent = (100 * zoom) / least
     spend(times * (costOf(node) + styledFilterCost(lookUp(node, 'filter') ?? '', percent)))

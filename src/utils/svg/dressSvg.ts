@@ -1,4 +1,4 @@
-import { toSize } from './geometry'
+import { numbersIn, toSize } from './geometry'
 import { ATTRIBUTES, FUNCTIONS, PROPERTIES } from './names'
 import type { SvgNode, SvgTree } from './parseSvg'
 import type { Budget } from './readSvg'
@@ -35,6 +35,16 @@ function decoded(id: string): string {
   } catch {
     return id
   }
+}
+
+/** Much art on the chain is a photo behind an empty drawing. Phones draw it only as an element. */
+function addBackground(svg: SvgNode, photo: string | undefined): void {
+  if (!photo) return
+  const [x = 0, y = 0] = numbersIn(svg.attributes.get('viewBox'))
+  const place = { x: `${x}`, y: `${y}`, width: '100%', height: '100%', href: photo }
+  const attributes = new Map(Object.entries(place))
+  const image = { name: 'image', classes: new Set<string>(), attributes, style: new Map(), children: [] }
+  svg.children.unshift({ ...image, parent: svg })
 }
 
 /** Leaves each element only what may be drawn. References get plain new names that every reader understands alike. */
@@ -81,6 +91,8 @@ export async function dressSvg(
     await budget.breathe()
     for (const { property, value } of findStyle(node)) {
       const name = property.toLowerCase()
+      const photo = !node.parent && name.startsWith('background') && /photo:\d+/.exec(value.value)
+      if (photo) addBackground(node, await readPicture(photo[0]))
       const clean = PROPERTIES.has(name) ? cleanProperty(name, value.value) : undefined
       if (clean !== undefined) node.style.set(name, clean)
     }

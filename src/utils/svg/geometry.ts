@@ -67,7 +67,7 @@ export function innerZoom(node: SvgNode, least: number, whole: number): number {
     zoomOf(style.get('transform') ?? attributes.get('transform')) * zoomOf(attributes.get('patternTransform'))
   const size = Math.max(whole, ...SIZES.map(key => toSize(attributes.get(key), whole)))
   if (name === 'use') zoom *= size / whole
-  if (attributes.has('viewBox')) zoom *= Math.max(1, size / sidesOf(node).least)
+  if (node.parent && attributes.has('viewBox')) zoom *= Math.max(1, size / sidesOf(node).least)
   // One unit is as large as what it is drawn on.
   const isRelative = ['patternContentUnits', 'maskContentUnits', 'clipPathUnits'].some(
     key => attributes.get(key) === 'objectBoundingBox',

@@ -21,12 +21,15 @@ export const TEXTS = words('text tspan textPath')
 /** They have corners that carry markers, and a line that is dashed. */
 export const SHAPES = words('path rect circle ellipse line polyline polygon')
 
-/** Only as attributes. Whatever may stand in a style, too, is a property. */
+/**
+ * Only as attributes. Whatever may stand in a style, too, is a property. Not `lengthAdjust`: browsers need seconds for
+ * letters that are stretched far.
+ */
 export const ATTRIBUTES =
   words(`x y width height cx cy r rx ry x1 y1 x2 y2 fx fy fr d points pathLength viewBox
   preserveAspectRatio gradientTransform patternTransform gradientUnits spreadMethod offset patternUnits
   patternContentUnits maskUnits maskContentUnits clipPathUnits filterUnits primitiveUnits markerWidth markerHeight
-  markerUnits refX refY orient dx dy rotate textLength lengthAdjust startOffset method spacing side xml:space in in2
+  markerUnits refX refY orient dx dy rotate textLength startOffset method spacing side xml:space in in2
   result stdDeviation type values tableValues slope intercept amplitude exponent operator k1 k2 k3 k4 mode scale
   xChannelSelector yChannelSelector baseFrequency numOctaves seed stitchTiles radius surfaceScale diffuseConstant
   specularConstant specularExponent azimuth elevation z pointsAtX pointsAtY pointsAtZ limitingConeAngle order

@@ -195,6 +195,12 @@ describe('A drawing of a stranger', () => {
     expect(third).toBeUndefined()
   })
 
+  it('shows the photo behind an empty drawing', async () => {
+    const photo = `data:image/png;base64,${PIXELS}`
+    const drawn = await contentOf(svg('', `style="background-image:url(${photo});background-size:contain"`))
+    expect(drawn).toBe(`<image x="0" y="0" width="100%" height="100%" xlink:href="${photo}"/>`)
+  })
+
   it.each(['no drawing', '<svg xmlns="http://www.w3.org/2000/svg"><g></svg>', '<html/>'])(
     'is not %s',
     async text => {
