@@ -53,6 +53,13 @@ export const HOSTILE_DRAWINGS: Record<string, string> = {
   'a pattern behind a wrong colour': bombFrom(
     `<g fill="url(#p)"><rect width="9" height="9" fill="redd"/></g>`,
   ),
+  'a pattern behind a number': bombFrom('<g fill="url(#p)"><rect width="9" height="9" fill="5"/></g>'),
+  'a pattern with a second colour': bombFrom(
+    '<linearGradient id="c"/><g fill="url(#c)"><rect width="9" height="9" fill="url(#p) red"/></g>',
+  ),
+  'a marker behind a colour': svg(
+    `${BOMB}<marker id="m"><use href="#a9"/></marker><g marker-mid="url(#m)"><path d="M0 0h9v9z" marker-mid="#fff"/></g>`,
+  ),
   'a pattern behind a wrong style': bombFrom(`<rect width="9" height="9" fill="url(#p)" style="fill:redd"/>`),
   'HTML elements': svg(
     `<foreignObject width="99" height="99"><div xmlns="http://www.w3.org/1999/xhtml">${'<q:div style="columns:2">'.repeat(99)}${'</q:div>'.repeat(99)}<img srcset="a.png, ${base64(svg(`${BOMB}<use xlink:href="#a9"/>`))}"/></div></foreignObject>`,

@@ -30,7 +30,8 @@ const PASSED_ON = [
 type Passed = Partial<Record<(typeof PASSED_ON)[number], string>>
 
 /** Others may turn out to be no values at all: what was passed on to the element holds then. */
-const SURE_VALUE = /^(none|url\(#\w+\)|#([\da-f]{3}){1,2}|[\d.]+)$/i
+const SURE_VALUE = /^(none|url\(#\w+\))$/
+const SURE_COLOUR = /^#([\da-f]{3}){1,2}$/i
 
 interface Place {
   passed: Passed
@@ -53,7 +54,8 @@ function passOn(node: SvgNode, passed: Passed): Passed {
   for (const name of PASSED_ON) {
     const value = lookUp(node, name)
     if (value === undefined || value === 'inherit') continue
-    if (SURE_VALUE.test(value) || !passed[name]?.includes('#')) own = { ...own, [name]: value }
+    const isSure = SURE_VALUE.test(value) || (/^(fill|stroke)$/.test(name) && SURE_COLOUR.test(value))
+    if (isSure || !passed[name]?.includes('#')) own = { ...own, [name]: value }
   }
   return own
 }

@@ -83,6 +83,11 @@ export async function dressSvg(
   const cleanProperty = (name: string, written: string): string | undefined => {
     if (!cleaned.has(written)) cleaned.set(written, cleanValue(written))
     const value = cleaned.get(written)
+    // The second colour is for a reference that leads nowhere.
+    if (/^(fill|stroke|marker)/.test(name) && value?.startsWith('url(')) {
+      const [reference = '', ...instead] = value.split(/\s+/)
+      return reference === `url(${NOTHING})` && instead.length > 0 ? instead.join(' ') : reference
+    }
     return name === 'stroke-dasharray' && value && !DASHES.test(value) ? undefined : value
   }
 
