@@ -3,7 +3,17 @@ import { DEVNET_PHRASE } from '@/constants/devnet'
 import { collectionsOf } from '../localnet/contracts/collections'
 import { localnetUrl, services } from './network'
 import { closeBrowser, control, openPhone, type Page, type PhoneOptions, shoot } from './phone'
-import { atRest, importWallet, press, pressText, restart, sees, seesText, typePin } from './steps'
+import {
+  atRest,
+  importWallet,
+  prepareTransfer,
+  press,
+  pressText,
+  restart,
+  sees,
+  seesText,
+  typePin,
+} from './steps'
 
 const NEWS = 'oskaneNewsAndUpdates'
 const VOTES = 'VoteReminder'
@@ -149,6 +159,19 @@ test.each(phones)('notifications are allowed, chosen, tapped and forgotten: %o',
     await atRest(page)
     await isInTab(page, 'nft-tab')
   }
+
+  // Nor does anything move a payment that is being confirmed out of the way.
+  await press(page, 'wallet-tab')
+  await atRest(page)
+  await prepareTransfer(page, { recipient: `0x${'5e'.repeat(20)}`, amount: '1' })
+  await press(page, 'confirm-send-button')
+  await page.getByRole('button', { name: '0', exact: true }).last().waitFor()
+  await send(NEWS, leadTo('NFTs'))
+  await banner(page).click()
+  await atRest(page)
+  await isInTab(page, 'wallet-tab')
+  await typePin(page)
+  await isInTab(page, 'nft-tab')
 
   await lock(page, options)
   await send(NEWS, leadTo('History'))

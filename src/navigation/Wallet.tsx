@@ -1,4 +1,4 @@
-import { useCallback } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { TransferEventListener } from '@/chain/beats/TransferEventListener'
 import { withRequestBoundary } from '@/components/DApps/RequestBoundary'
 import { useOpenInTab } from '@/components/hooks/useOpenInTab'
@@ -17,6 +17,7 @@ import { setSelectedAccount } from '@/store/slices/accountSlice'
 import { DappRequestHost } from './DappRequestHost'
 import { notificationTarget } from './notificationTarget'
 import { TabStack } from './TabStack'
+import { useMustStay } from './useMustStay'
 import { WalletConnectHost } from './WalletConnectHost'
 
 export { BlackListedCollectionsScreen } from '@/screens/NFTs/BlackListedCollectionsScreen'
@@ -50,12 +51,16 @@ export function Wallet() {
     },
     [dispatch, openInTab],
   )
-  const openNotification = (tap: PushTap) => {
+  const [tap, setTap] = useState<PushTap>()
+  const mustStay = useMustStay()
+  useEffect(() => {
+    if (!tap || mustStay) return
+    setTap(undefined)
     const target = notificationTarget(tap)
     if (target) openInTab(target.tab, target.route, target.params)
-  }
+  }, [tap, mustStay, openInTab])
   return (
-    <NotificationsProvider onTap={openNotification}>
+    <NotificationsProvider onTap={setTap}>
       <TransferEventListener openNfts={openNfts} />
       <DappRequestHost />
       <WalletConnectHost />
