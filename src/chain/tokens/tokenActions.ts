@@ -17,16 +17,18 @@ export const updateOfficialTokens =
     dispatch(addOfficialTokens({ network: network.type, tokens }))
   }
 
-/** Suggests the official tokens that the account has touched. Never fails. */
+/** Suggests the official tokens that the account has touched. Never fails: gives whether the indexer has answered. */
 export const updateSuggestedTokens =
-  (accountAddress: string, officialTokens: FungibleToken[], network: Network): AppThunk<Promise<void>> =>
+  (accountAddress: string, officialTokens: FungibleToken[], network: Network): AppThunk<Promise<boolean>> =>
   async dispatch => {
     try {
       const official = new Set(officialTokens.map(({ address }) => address))
       const owned = await fetchOfficialTokensOwned(accountAddress, network)
       const tokens = owned.filter(address => official.has(address))
       if (tokens.length > 0) dispatch(setSuggestedTokens({ network: network.type, tokens }))
+      return true
     } catch (cause) {
       error(ERROR_EVENTS.TOKENS, cause)
+      return false
     }
   }

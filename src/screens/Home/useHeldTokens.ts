@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useEffectEvent, useState } from 'react'
 import { askUntilAnswered } from '@/chain/balances/askUntilAnswered'
 import { autoSelectSuggestTokens } from '@/chain/balances/balanceActions'
+import { hasIndexer } from '@/chain/indexer'
 import type { PublishedMorvek } from '@/chain/node/chainConnection'
 import { updateSuggestedTokens } from '@/chain/tokens/tokenActions'
 import { useTokenList } from '@/chain/tokens/useTokenList'
@@ -41,24 +42,24 @@ export function useHeldTokens(client: PublishedMorvek) {
   )
   const [suggestedFor, setSuggestedFor] = useState<string>()
   const suggest = useEffectEvent(async () => {
-    await updateSuggested()
+    const hasAnswer = await updateSuggested()
+    // Tokens that nobody told of would be missing until the next visit.
+    if (!hasAnswer && hasIndexer(network)) throw new Error('The indexer names no tokens')
     if (isListKnown) setSuggestedFor(subject)
   })
   const officialCount = officialTokens.length
   // biome-ignore lint/correctness/useExhaustiveDependencies: these say when to ask again
   useEffect(() => {
-    void suggest()
+    return askUntilAnswered(suggest)
   }, [subject, officialCount, isListKnown])
 
   const candidates = tokensToAdd(missingTokens, proxenta?.formatted).join()
   const [triedFor, setTriedFor] = useState<string>()
   const addHeld = useEffectEvent(async () => {
     const tokens = candidates.split(',')
-    try {
-      await dispatch(autoSelectSuggestTokens(address, tokens, network, client))
-    } finally {
-      setTriedFor(`${subject} ${tokens}`)
-    }
+    // A failed try finds nothing: it is no reason yet to show a total without them.
+    await dispatch(autoSelectSuggestTokens(address, tokens, network, client))
+    setTriedFor(`${subject} ${tokens}`)
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: another account or chain asks again
   useEffect(() => {

@@ -144,6 +144,24 @@ it('searches a new account for tokens before its worth is told, but not one that
   await until(() => expect(home.isSearching).toBe(false))
 })
 
+it.each([
+  { part: 'indexer', match: 'fungible-tokens' },
+  { part: 'contracts', match: '/accounts/*' },
+])(
+  'tells no worth of a new account while its $part fail, and finds its tokens soon after',
+  async ({ match }) => {
+    localnet.faults.add({ match, status: 500 })
+    open()
+    await until(() => expect(listed()[0]?.timeUpdated).toMatch(/Z$/))
+    // Until the questions that came before have failed.
+    await new Promise(resolve => setTimeout(resolve, 1000))
+    expect(home.isSearching).toBe(true)
+    localnet.faults.clear()
+    await until(() => expect(home.isSearching).toBe(false))
+    expect(amounts()).toEqual([true, true, true, true, true])
+  },
+)
+
 it('adds Proxenta for those who hold it, suggested or not', () => {
   expect(tokensToAdd(['0x1'], undefined)).toEqual(['0x1'])
   expect(tokensToAdd(['0x1'], '0')).toEqual(['0x1'])
