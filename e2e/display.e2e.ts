@@ -32,6 +32,26 @@ afterAll(closeBrowser)
 
 const closed = (page: Page) => page.getByRole('dialog').waitFor({ state: 'detached' })
 
+/** On the backdrop of a sheet, above something that must not take the second tap. */
+async function tapTwice(page: Page, beneath: string) {
+  const box = await page.getByTestId(beneath).boundingBox()
+  if (!box) throw new Error('nothing lies beneath')
+  const tap = async () => {
+    await page.mouse.click(box.x + box.width / 2, box.y + box.height / 2)
+    return page.evaluate(() => performance.now())
+  }
+  for (let isDouble = false; !isDouble; ) {
+    await press(page, 'AccountCard_addressButton')
+    await atRest(page)
+    const first = await tap()
+    await closed(page)
+    // On a busy machine it can come too late to belong to the first.
+    isDouble = (await page.evaluate(() => performance.now())) - first < 150
+    if (isDouble) await tap()
+    await atRest(page)
+  }
+}
+
 test('with less motion, sheets open and close in every way, and a dApp and a friend get their coins', async () => {
   const { context, page } = await openPhone({ platform: 'ios', reducedMotion: 'reduce' })
   await importWallet(page, DEVNET_PHRASE)
@@ -59,6 +79,8 @@ test('with less motion, sheets open and close in every way, and a dApp and a fri
     await page.mouse.click(180, 40)
     await closed(page)
   }
+  await tapTwice(page, 'HomeScreen_networkButton')
+  expect(await page.getByTestId('selected-network').count()).toBe(0)
 
   await press(page, 'settings-tab')
   await pressText(page, 'Get support')

@@ -137,10 +137,15 @@ it('tells of a payment, not of the coins or tokens that paid its fee', async () 
       moves('0xnft', 'NFT', friend, 1n, collectionsOf('main')[0]?.address),
     ],
     [moves('0xsame', 'QSK', delegator, 2n * 10n ** 18n)],
+    [
+      moves('0xswap', 'QSK', friend, 10n ** 18n),
+      { ...moves('0xswap', 'FUNGIBLE_TOKEN', ADA, 7_000_000n, dollar), from: friend },
+    ],
   ]
   for (const [index, data] of blocks.entries()) {
     const id = data[0]?.txId ?? ''
-    store.dispatch(addActivity({ ...pending(id), status: ActivityStatus.SUCCESS, gasPayer: delegator }))
+    const gasPayer = id === '0xswap' ? ADA : delegator
+    store.dispatch(addActivity({ ...pending(id), status: ActivityStatus.SUCCESS, gasPayer }))
     localnet.faults.add({ match: 'forBlock', times: 1, body: { data, pagination: { hasNext: false } } })
     const beat = { ...store.getState().beat.latestBeat, id: `0xfee${index}`, number: 1, bloom: '0x1', k: 1 }
     await store.dispatch(processBeat(beat, context))
@@ -150,6 +155,8 @@ it('tells of a payment, not of the coins or tokens that paid its fee', async () 
     { options: { text1: 'Transfer sent: 50 USDC' } },
     { options: { text1: 'Outgoing!' } },
     { options: { text1: 'Transfer sent: 2 QSK' } },
+    { options: { text1: 'Transfer received: 7 USDC' } },
+    { options: { text1: 'Transfer sent: 1 QSK' } },
   ])
 })
 

@@ -8,6 +8,7 @@ import { selectOfficialTokens } from '@/store/selectors/tokenSelectors'
 import { refreshNFTs } from '@/store/slices/nftSlice'
 import type { AppThunk } from '@/store/types'
 import { type Account, type Beat, ERROR_EVENTS, type Network } from '@/types'
+import { AddressUtils } from '@/utils/AddressUtils'
 import { error } from '@/utils/logger'
 import { numberLocale } from '@/utils/numberLocale'
 import { tokenLabel } from '@/utils/tokenLabel'
@@ -134,7 +135,13 @@ export const reconcileTransfers =
       const involved = involvedAddresses(moved).filter(address => !refreshed.has(address))
       for (const address of involved) refreshed.add(address)
       const refreshing = dispatch(refreshBalances(involved, context))
-      const wanted = withoutFees(data, txId => selectActivity(getState(), txId)?.gasPayer)
+      const wanted = withoutFees(data, txId => {
+        const payer = selectActivity(getState(), txId)?.gasPayer
+        // Own accounts take nothing for a fee: what comes to them is what a swap, say, has brought.
+        return accounts.some(({ address }) => AddressUtils.compareAddresses(address, payer))
+          ? undefined
+          : payer
+      })
       const tokens = filterTransferEventsByType(wanted, EventTypeResponse.FUNGIBLE_TOKEN)
       const coins = filterTransferEventsByType(wanted, EventTypeResponse.QSK)
       await attempt(() =>

@@ -27,7 +27,7 @@ function useIsSettling(arrival: unknown) {
 export const untilSettled = () => new Promise<void>(resolve => setTimeout(resolve, SETTLING_MS))
 
 /** Catches taps that were meant for what lay here before. */
-const TapCover = () => (
+export const TapCover = () => (
   <View
     aria-hidden
     testID="settling"

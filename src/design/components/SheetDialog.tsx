@@ -2,13 +2,14 @@ import { type PropsWithChildren, useEffect, useRef } from 'react'
 import { StyleSheet, type View } from 'react-native'
 import { moveFocusTo } from '@/platform/readerFocus'
 import { InertView } from './InertView'
-import { addSheet, useIsSheetLeaving, useTopSheet } from './openSheets'
-import { SettlingCover } from './SettlingCover'
+import { addSheet, useHasSheetJustLeft, useIsSheetLeaving, useTopSheet } from './openSheets'
+import { SettlingCover, TapCover } from './SettlingCover'
 
 /** Around a sheet and its backdrop, for as long as they are on the screen. */
 export function SheetDialog({ name, children }: PropsWithChildren<{ name: string }>) {
   const top = useTopSheet()
   const isLeaving = useIsSheetLeaving(name)
+  const hasOtherJustLeft = useHasSheetJustLeft()
   const dialog = useRef<View>(null)
   useEffect(() => addSheet(name), [name])
   useEffect(() => (dialog.current ? moveFocusTo(dialog.current) : undefined), [])
@@ -22,9 +23,13 @@ export function SheetDialog({ name, children }: PropsWithChildren<{ name: string
       style={StyleSheet.absoluteFill}
     >
       {children}
-      <SettlingCover isLeaving={isLeaving} />
+      <SettlingCover isLeaving={isLeaving || hasOtherJustLeft} />
     </InertView>
   )
+}
+
+function DoubleTapCover() {
+  return useHasSheetJustLeft() ? <TapCover /> : null
 }
 
 /** Around everything that sheets cover. */
@@ -32,6 +37,7 @@ export function BeneathSheets({ children }: PropsWithChildren) {
   return (
     <InertView isInert={useTopSheet() !== undefined} style={{ flex: 1 }}>
       {children}
+      <DoubleTapCover />
     </InertView>
   )
 }

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useEffectEvent, useState } from 'react'
+import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react'
 import { askUntilAnswered } from '@/chain/balances/askUntilAnswered'
 import { autoSelectSuggestTokens } from '@/chain/balances/balanceActions'
 import { hasIndexer } from '@/chain/indexer'
@@ -9,12 +9,13 @@ import { Proxenta } from '@/constants/tokens'
 import { useAppDispatch, useAppSelector } from '@/store/hooks'
 import { selectSelectedAccount } from '@/store/selectors/accountSelectors'
 import {
+  selectBalanceForToken,
   selectMissingSuggestedTokens,
   selectQskBalance,
   selectVisibleBalances,
 } from '@/store/selectors/balanceSelectors'
 import { selectSelectedNetwork } from '@/store/selectors/networkSelectors'
-import { selectOfficialTokens } from '@/store/selectors/tokenSelectors'
+import { selectB4ltAddress, selectOfficialTokens, selectR3apAddress } from '@/store/selectors/tokenSelectors'
 import { useGetProxentaBalance } from './proxentaBalance'
 import { tokensToAdd } from './tokensToAdd'
 
@@ -30,6 +31,16 @@ export function useHeldTokens(client: PublishedMorvek) {
   const missingTokens = useAppSelector(selectMissingSuggestedTokens)
   const hasRecords = useAppSelector(selectVisibleBalances).length > 0
   const isUnread = useAppSelector(state => !selectQskBalance(state)?.timeUpdated)
+  // The coin can have been read from another network. The DAO's tokens have an address of their own here; other chains
+  // may lack them for good.
+  const isPartlyUnread = useAppSelector(
+    state =>
+      hasIndexer(network) &&
+      [selectR3apAddress(state), selectB4ltAddress(state)].some(token => {
+        const record = selectBalanceForToken(state, token)
+        return !record || (!record.isHidden && record.timeUpdated === '')
+      }),
+  )
   const { data: proxenta, isPending: isProxentaPending } = useGetProxentaBalance(address)
   const isListKnown = useTokenList()
   const subject = `${network.genesis.id} ${address}`
@@ -69,13 +80,18 @@ export function useHeldTokens(client: PublishedMorvek) {
   // Of an account that is known already, what it had is shown at once.
   const [newcomer, setNewcomer] = useState<string>()
   const hasEnded =
+    !isPartlyUnread &&
     suggestedFor === subject &&
     !isProxentaPending &&
     (candidates === '' || triedFor === `${subject} ${candidates}`)
+  // Before anything is drawn: a wrong sum must not even flash.
+  useLayoutEffect(() => {
+    if (isUnread || isPartlyUnread) setNewcomer(subject)
+  }, [isUnread, isPartlyUnread, subject])
   useEffect(() => {
-    if (isUnread) return setNewcomer(subject)
-    if (!isListKnown) return undefined
-    const timer = setTimeout(setNewcomer, hasEnded ? 0 : LONGEST_SEARCH, undefined)
+    if (isUnread || !isListKnown) return undefined
+    const end = () => setNewcomer(current => (current === subject ? undefined : current))
+    const timer = setTimeout(end, hasEnded ? 0 : LONGEST_SEARCH)
     return () => clearTimeout(timer)
   }, [isUnread, subject, isListKnown, hasEnded])
 

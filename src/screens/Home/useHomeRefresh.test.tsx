@@ -11,7 +11,8 @@ import { DEVNET_CONTRACTS } from '@/constants/devnet'
 import { defaultMainNetwork, defaultTestNetwork } from '@/constants/networks'
 import { Proxenta } from '@/constants/tokens'
 import { createAppStore } from '@/store/createAppStore'
-import { selectVisibleBalances } from '@/store/selectors/balanceSelectors'
+import { selectQskBalance, selectVisibleBalances } from '@/store/selectors/balanceSelectors'
+import { selectTokensForNetwork } from '@/store/selectors/tokenSelectors'
 import { addAccount } from '@/store/slices/accountSlice'
 import { removeTokenBalance } from '@/store/slices/balanceSlice'
 import { addDevice } from '@/store/slices/deviceSlice'
@@ -75,6 +76,24 @@ it('finds what a new account holds, on each network', async () => {
 
   store.dispatch(changeSelectedNetwork(defaultTestNetwork))
   await until(() => expect(amounts()).toEqual([true, true, true, true, true]))
+})
+
+it('tells no worth on another network before all of it is read there, though the coin was read from afar', async () => {
+  open()
+  await until(() => expect(amounts()).toEqual([true, true, true, true, true]))
+  store.dispatch(changeSelectedNetwork(defaultTestNetwork))
+  await until(() => expect(selectQskBalance(store.getState())?.timeUpdated).toBeTruthy())
+  localnet.faults.add({ match: '/accounts/', delayMs: 300 })
+  const told: boolean[][] = []
+  const look = setInterval(() => {
+    // Without its list a network's tokens have no worth anyway.
+    const hasList = selectTokensForNetwork(store.getState())?.officialTokens.length
+    if (hasList && !home.isSearching) told.push(amounts())
+  }, 5)
+  await until(() => expect(told).not.toEqual([]))
+  clearInterval(look)
+  expect(told.flat()).not.toContain(false)
+  expect(amounts()).toEqual([true, true, true, true, true])
 })
 
 it('leaves a hidden token hidden', async () => {
