@@ -27,11 +27,14 @@ it.each([
   'a--b',
   'Ünï 🪙',
   'ABCDEFGHIJKLM',
+  '000',
+  '000.QSK',
+  '000QSK',
 ])('an unlisted token that calls itself %j goes by its address', symbol => {
   expect(tokenLabel({ symbol, address }, listed)).toBe(SHORT)
 })
 
-it.each(['QSKX', 'USDC.e', 'vQSK', 'QSK-LP', 'ABCDEFGHIJKL'])('%s stays', symbol => {
+it.each(['QSKX', 'USDC.e', 'vQSK', 'QSK-LP', 'ABCDEFGHIJKL', '1INCH'])('%s stays', symbol => {
   expect(tokenLabel({ symbol, address }, listed)).toBe(symbol)
 })
 
@@ -46,6 +49,7 @@ it.each([
   ['GOLD', '0SKANE', 'GOLD'],
   ['GOLD', 'Oskane (QSK)', 'GOLD'],
   ['GOLD', 'Bridged-USDC', 'GOLD'],
+  ['GOLD', '5,000 QSK', 'GOLD'],
   ['QSK.', 'The one and only', SHORT],
 ])('%s with the name %j is called %s', (symbol, name, shown) => {
   expect(labelled({ symbol, name, address }, listed).name).toBe(shown)

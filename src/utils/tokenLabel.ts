@@ -5,6 +5,8 @@ import { HexUtils } from './HexUtils'
 /** Other alphabets have letters that look like these, and signs can pass for a mark of approval. */
 const PLAIN_SYMBOL = /^[a-z\d]+(?:[._-][a-z\d]+)*$/i
 const LONGEST_SYMBOL = 12
+/** It stands right after an amount: "5 000.QSK" reads as five thousand coins. */
+const LEADING_NUMBER = /^[\d._-]+/
 const PLAIN_NAME = /^[ -~]+$/
 
 /** Letter case, punctuation and characters that look alike make no other name. */
@@ -42,12 +44,14 @@ function indexOf(listed: readonly FungibleToken[]): Listed {
 
 function isHonestSymbol(symbol: string, { symbols }: Listed): boolean {
   const length = symbol.replace(/[._-]/g, '').length
-  return PLAIN_SYMBOL.test(symbol) && length <= LONGEST_SYMBOL && !symbols.has(fold(symbol))
+  const unit = symbol.replace(LEADING_NUMBER, '')
+  const isOwn = unit !== '' && !symbols.has(fold(unit)) && !symbols.has(fold(symbol))
+  return PLAIN_SYMBOL.test(symbol) && length <= LONGEST_SYMBOL && isOwn
 }
 
-/** "Oskane (QSK)" says nothing but names of listed tokens, "Wrapped QSK" says more. */
+/** "Oskane (QSK)" and "5,000 QSK" say nothing but names of listed tokens, "Wrapped QSK" says more. */
 function isHonestName(name: string, { names }: Listed): boolean {
-  const words = name.split(/[^a-z\d]+/i).filter(Boolean)
+  const words = name.split(/[^a-z\d]+/i).filter(word => /[a-z]/i.test(word))
   return PLAIN_NAME.test(name) && !names.has(fold(name)) && !words.every(word => names.has(fold(word)))
 }
 
