@@ -41,6 +41,8 @@ export function measureDataPhoto(address: string): (Photo & { address: string })
   const parts = splitDataAddress(address)
   if (!parts?.isBase64 || parts.text.includes('%')) return undefined
   const text = parts.text.replace(/\s+/g, '')
+  // Only its ends are decoded here, and it is written into documents as it is.
+  if (/[^\w+/=]/.test(text)) return undefined
   const end = Math.max(0, Math.floor((text.length - 2 * END) / 4) * 4)
   const photo = measurePhoto(fromBase64(text.slice(0, START)), fromBase64(text.slice(end)))
   return photo && { ...photo, address: `data:${photo.type};base64,${text}` }

@@ -26,7 +26,6 @@ declare module 'css-tree/parser' {
   }
   type StyleNode = Rule | Atrule | Declaration | { type: 'Other' }
   interface Options {
-    context: 'stylesheet' | 'declarationList'
     parseValue: false
     parseAtrulePrelude: false
     onParseError: () => void

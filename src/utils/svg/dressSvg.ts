@@ -1,28 +1,30 @@
-import { numbersIn, toSize } from './geometry'
-import { ATTRIBUTES, FUNCTIONS, PROPERTIES } from './names'
+import { LONGEST_SIDE, numbersIn, toSize } from './geometry'
+import { ATTRIBUTES, FUNCTIONS, PROPERTIES, SHAPES, SIZES } from './names'
 import type { SvgNode, SvgTree } from './parseSvg'
 import type { Budget } from './readSvg'
 import { styleFinder } from './styles'
+import { createVariables, LONGEST_VALUE } from './variables'
 
 /** What an address of data within the document becomes; nothing for one that may not be drawn. */
 export type ReadPicture = (address: string) => Promise<string | undefined>
 
-const URL_VALUE = /url\(\s*(?:"([^"]*)"|'([^']*)'|([^"')]*))\s*\)/gi
-/** Names of colours that a page around the drawing could set. Their second part is for drawings that stand alone. */
-const VARIABLE = /var\(\s*--[\w-]+\s*(?:,([^()]*(?:\([^()]*\)[^()]*)*))?\)/gi
-
-const NUMBER = '[-+]?(\\d+\\.?\\d*|\\.\\d+)(e[-+]?\\d+)?'
-const VIEW_BOX = new RegExp(`^\\s*(${NUMBER}\\s*[\\s,]\\s*){3}${NUMBER}\\s*$`, 'i')
+const URL_VALUE = /url\((?:\s*"([^"]*)"\s*|\s*'([^']*)'\s*|([^"'()]*))\)/gi
+const NUMBER = '[-+]?(\\d+(\\.\\d*)?|\\.\\d+)(e[-+]?\\d+)?'
+const VIEW_BOX = new RegExp(`^\\s*(${NUMBER}(\\s+(,\\s*)?|,\\s*)){3}${NUMBER}\\s*$`, 'i')
 const DASHES = /^(none|inherit|[\d.]+(px|%)?((\s*,\s*|\s+)[\d.]+(px|%)?)*)$/
-/** Longer ones are written for nobody's eyes. */
-const LONGEST_VALUE = 1000
+/** An open quote or bracket would swallow the properties behind it. */
+const CLOSED = /^([^"'()[\]]|"[^"]*"|'[^']*'|\(([^"'()[\]]|\([^"'()[\]]*\))*\))*$/
+const LINE_WIDTH = /^(inherit|(\d*\.)?\d+(e-?\d+)?(px|%|pt|pc|mm|cm|in)?)$/i
+/** Without a unit, lengths in styles mean nothing. */
+const STYLED_SIZE = /^\s*[-+.\d]{1,20}(%|px|pt|pc|mm|cm|in)\s*$/i
 const LONG_ATTRIBUTE = /^(d|points|d?[xy]|rotate|values|tableValues|kernelMatrix)$/
-/** Of the whole drawing. Some phones make a picture of points of this size, however small it is shown. */
-const LONGEST_SIDE = 5000
+
+const hasSizes = (name: string) => SHAPES.has(name) || name === 'image'
 
 /** Readers leave out what they can't read. So must whoever counts what they draw. */
-const isMisread = ({ parent }: SvgNode, name: string, value: string): boolean =>
+const isMisread = ({ parent, name: element }: SvgNode, name: string, value: string): boolean =>
   (value.length > LONGEST_VALUE && !LONG_ATTRIBUTE.test(name)) ||
+  (hasSizes(element) && SIZES.has(name) && Number.isNaN(toSize(value, 1))) ||
   (name === 'viewBox' && !VIEW_BOX.test(value)) ||
   (!parent && (name === 'width' || name === 'height') && !(toSize(value, 1) <= LONGEST_SIDE))
 
@@ -68,13 +70,12 @@ export async function dressSvg(
   const cleanValue = (written: string): string | undefined => {
     if (written.length > LONGEST_VALUE) return undefined
     const value = written
-      .replace(VARIABLE, (_, instead?: string) => instead ?? '')
       .replace(URL_VALUE, (_, ...[double, single, bare]) => `url(${refer(double ?? single ?? bare ?? '')})`)
       .trim()
     // Letters written as their numbers, and whatever else could be read in two ways.
-    if (!value || /[\\<>{};@]|\/\*|url\((?!#\w+\))/i.test(value)) return undefined
-    for (const [, name = ''] of value.matchAll(/([\w-]*)\(/g)) {
-      if (name && !FUNCTIONS.has(name.toLowerCase())) return undefined
+    if (!value || /[\\<>{};@]|\/\*|url\((?!#\w+\))/i.test(value) || !CLOSED.test(value)) return undefined
+    for (const [, name = ''] of value.matchAll(/(?<![\w-])([\w-]+)\(/g)) {
+      if (!FUNCTIONS.has(name.toLowerCase())) return undefined
     }
     return value
   }
@@ -88,19 +89,28 @@ export async function dressSvg(
       const [reference = '', ...instead] = value.split(/\s+/)
       return reference === `url(${NOTHING})` && instead.length > 0 ? instead.join(' ') : reference
     }
-    return name === 'stroke-dasharray' && value && !DASHES.test(value) ? undefined : value
+    const pattern = { 'stroke-dasharray': DASHES, 'stroke-width': LINE_WIDTH }[name]
+    return value && pattern?.test(value) === false ? undefined : value
   }
 
   const findStyle = styleFinder(css, budget)
+  const variables = createVariables(budget)
   for (const node of nodes) {
     await budget.breathe()
-    for (const { property, value } of findStyle(node)) {
+    const found = findStyle(node)
+    variables.declare(node, found)
+    let background = ''
+    for (const { property, value: written } of found) {
       const name = property.toLowerCase()
-      const photo = !node.parent && name.startsWith('background') && /photo:\d+/.exec(value.value)
-      if (photo) addBackground(node, await readPicture(photo[0]))
-      const clean = PROPERTIES.has(name) ? cleanProperty(name, value.value) : undefined
+      const value = variables.resolve(node, written.value)
+      const photo = !node.parent && name.startsWith('background') && /photo:\d+/.exec(value)
+      if (photo) background = photo[0]
+      if (hasSizes(node.name) && SIZES.has(name) && STYLED_SIZE.test(value))
+        node.attributes.set(name, value.trim())
+      const clean = PROPERTIES.has(name) ? cleanProperty(name, value) : undefined
       if (clean !== undefined) node.style.set(name, clean)
     }
+    if (background) addBackground(node, await readPicture(background))
     const written = node.attributes
     node.attributes = new Map()
     for (const [name, value] of written) {
@@ -108,7 +118,11 @@ export async function dressSvg(
       if (node.style.has(name) || isMisread(node, name, value)) continue
       const isProperty = PROPERTIES.has(name)
       if (!isProperty && !ATTRIBUTES.has(name)) continue
-      const clean = isProperty ? cleanProperty(name, value) : value.includes('(') ? cleanValue(value) : value
+      const clean = isProperty
+        ? cleanProperty(name, variables.resolve(node, value))
+        : value.includes('(')
+          ? cleanValue(value)
+          : value
       if (clean !== undefined) node.attributes.set(name, clean)
     }
     const link = written.get('href')

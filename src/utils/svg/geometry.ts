@@ -13,10 +13,23 @@ export interface ShapeSize {
   reach: number
 }
 
+/** Of a whole drawing. Some phones make a picture of points of this size, however small it is shown. */
+export const LONGEST_SIDE = 5000
+
+const UNITS: Record<string, number> = {
+  '': 1,
+  px: 1,
+  pt: 4 / 3,
+  pc: 16,
+  mm: 96 / 25.4,
+  cm: 96 / 2.54,
+  in: 96,
+}
+
 /** In a drawing's own units; sizes that depend on something else can't be told. */
 export function toSize(text: string | undefined, whole: number): number {
-  const [, number, unit] = /^\s*([-+]?[\d.]+(?:e[-+]?\d+)?)(px|%|)\s*$/i.exec(text ?? '0') ?? []
-  return unit === '%' ? (Number(number) / 100) * whole : Number(number)
+  const [, number, unit = ''] = /^\s*([-+]?[\d.]+(?:e[-+]?\d+)?)(%|[a-z]*)\s*$/i.exec(text ?? '0') ?? []
+  return Number(number) * (unit === '%' ? whole / 100 : (UNITS[unit.toLowerCase()] ?? Number.NaN))
 }
 
 export const numbersIn = (text = ''): number[] =>
@@ -38,7 +51,7 @@ const TRANSFORMATIONS: Record<string, number[]> = {
  */
 export function zoomOf(transform = ''): number {
   let zoom = 1
-  const rest = transform.replace(/(\w+)\(([^()]*)\)/g, (whole, name: string, list: string) => {
+  const rest = transform.replace(/\b(\w+)\(([^()]*)\)/g, (whole, name: string, list: string) => {
     const numbers = numbersIn(list)
     const [a = 1, b = 0, c = 0, d = 0] = numbers.map(Math.abs)
     if (name === 'matrix') zoom *= Math.max(a + c, b + d)
@@ -69,7 +82,7 @@ export function innerZoom(node: SvgNode, least: number, whole: number): number {
   if (name === 'use') zoom *= size / whole
   if (node.parent && attributes.has('viewBox')) zoom *= Math.max(1, size / sidesOf(node).least)
   // One unit is as large as what it is drawn on.
-  const isRelative = ['patternContentUnits', 'maskContentUnits', 'clipPathUnits'].some(
+  const isRelative = ['patternContentUnits', 'maskContentUnits', 'clipPathUnits', 'primitiveUnits'].some(
     key => attributes.get(key) === 'objectBoundingBox',
   )
   return isRelative ? zoom * 20 * least : zoom

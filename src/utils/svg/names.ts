@@ -35,6 +35,9 @@ export const ATTRIBUTES =
   specularConstant specularExponent azimuth elevation z pointsAtX pointsAtY pointsAtZ limitingConeAngle order
   kernelMatrix divisor bias targetX targetY edgeMode preserveAlpha`)
 
+/** Attributes of shapes and photos that a style may set, too. */
+export const SIZES = words('x y width height cx cy r rx ry')
+
 export const PROPERTIES = words(`fill fill-opacity fill-rule stroke stroke-width stroke-opacity stroke-linecap
   stroke-linejoin stroke-miterlimit stroke-dasharray stroke-dashoffset marker marker-start marker-mid marker-end
   paint-order vector-effect color opacity display visibility overflow clip-path clip-rule mask mask-type filter

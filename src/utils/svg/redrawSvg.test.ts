@@ -77,6 +77,9 @@ const styles: [fill: string | undefined, css: string, attributes?: string, aroun
   ['red', '@media (prefers-color-scheme:dark){.a{fill:blue}} @media screen{.a{fill:red}}'],
   ['red', '.a{fill:red;fill:color(display-p3 1 0 0)}'],
   ['red', '/* .a{fill:blue} */ .a{fill:var(--brand, red)} <!-- '],
+  ['red', ':root{--x:var(--y);--y:red} g{--y:blue} .a{fill:var(--x)}'],
+  [undefined, ':root{--x:var(--y);--y:var(--x)} .a{fill:var(--x)}'],
+  ['red', '.a{fill:blue}', `style="/* a; */ fill:red; font-family:'A;fill:blue'"`],
   ['red', '.a{fill:blue;b:"}.a{fill:blue}"} .a{fill:red}'],
   [undefined, '.a{fill:u\\72l(#i)} .b{background:url(https://evil.example/)}'],
 ]
@@ -157,6 +160,19 @@ describe('A drawing of a stranger', () => {
       ),
     )
     expect(/fill:([^;"]*)/.exec(drawn)?.[1]).toBe(fill)
+  })
+
+  it('is as large as its styles say', async () => {
+    expect(await contentOf(svg('<rect width="5" height="6" style="width:9pt;height:9;x:calc(1px)"/>'))).toBe(
+      '<rect width="9pt" height="6"/>',
+    )
+  })
+
+  it('lets nothing reach out of its own place', async () => {
+    const photo = `data:image/png;a=b;base64,${PIXELS}${'AAAA'.repeat(30_000)}&quot;>&lt;script/>${'AAAA'.repeat(999)}`
+    expect(await contentOf(svg(`<rect style="font-family:(;fill:red"/><image href="${photo}"/>`))).toBe(
+      '<rect style="fill:red"/><image/>',
+    )
   })
 
   it('finds what it refers to, whatever that is called', async () => {

@@ -73,19 +73,26 @@ function fitsPart(node: SvgNode, { type, name }: Part): boolean {
   return name === '*' || name === node.name
 }
 
+/** Of an element itself. The parser would clear its memory for each, as large as the longest sheet that it ever read. */
+const readStyle = (style: string): Declaration[] =>
+  Array.from(style.replace(/\/\*.*?(\*\/|$)/gs, '').matchAll(/([^;"']+|"[^"]*"|'[^']*')+/g), ([part]) => {
+    const [, property = '', value = '', important] =
+      /^\s*([\w-]+)\s*:([^!]*)(!\s*important\s*)?$/i.exec(part) ?? []
+    return { type: 'Declaration', property, important: important !== undefined, value: { value } }
+  })
+
 /** Tells what style sheets and the element itself say of it, the strongest last. */
 export function styleFinder(css: string, budget: Budget): (node: SvgNode) => Declaration[] {
-  const read = (text: string, context: 'stylesheet' | 'declarationList') =>
-    parse(text, {
-      context,
-      parseValue: false,
-      parseAtrulePrelude: false,
-      // The parser takes long to describe what it can't read.
-      onParseError: () => budget.spend(2000),
-    }).children
-
+  // Each mark may begin something that the parser keeps; the letters of an embedded font cost nothing.
+  budget.spend(3 * css.split(/[^\w+/=\s]/).length)
+  const { children } = parse(css, {
+    parseValue: false,
+    parseAtrulePrelude: false,
+    // The parser takes long to describe what it can't read.
+    onParseError: () => budget.spend(2000),
+  })
   const rules = new Map<string, Rule[]>()
-  const sheet = readRules(read(css, 'stylesheet'))
+  const sheet = readRules(children)
   // Equal ones keep their order.
   for (const [rank, rule] of sheet.sort((a, b) => a.specificity - b.specificity).entries()) {
     rule.rank = rank
@@ -114,7 +121,7 @@ export function styleFinder(css: string, budget: Budget): (node: SvgNode) => Dec
       .sort((a, b) => a.rank - b.rank)
       .flatMap(({ declarations }) => declarations)
     const style = node.attributes.get('style') ?? ''
-    const own = inline.get(style) ?? Array.from(read(style, 'declarationList')).filter(isDeclaration)
+    const own = inline.get(style) ?? readStyle(style)
     inline.set(style, own)
     found.push(...own)
     budget.spend(found.length)
