@@ -36,6 +36,8 @@ function photo(side: number): string {
 const FAR_CURVE = (far: number) =>
   `<path d="M-${far} 0C ${far} 9 9 -${far} 50 ${far}" fill="none" stroke="red" stroke-width="${far / 50}"/>`
 
+const BLURRED = base64(svg(circles('style="filter:blur(1px)"')))
+
 export const HOSTILE_DRAWINGS: Record<string, string> = {
   'nested references': svg(`${BOMB}<use xlink:href="#a9"/>`),
   'references with encoded letters': svg(`${BOMB}<use href="#%619"/>`),
@@ -75,6 +77,21 @@ export const HOSTILE_DRAWINGS: Record<string, string> = {
   'hundreds of embedded drawings': svg(
     repeat(400, i => `<image href="${base64(svg(`<!--${i}-->${BOMB}<use xlink:href="#a3"/>`))}"/>`),
   ),
+  'thousands of drawings within': svg(
+    repeat(4000, i => `<image width="99" height="99" href="${base64(svg(`<circle r="${i}"/>`))}"/>`),
+  ),
+  'entities in drawings within': svg(
+    repeat(200, i => {
+      const entity = `<!DOCTYPE svg [<!ENTITY a "${'a'.repeat(3999)}">]>`
+      return `<image href="${base64(entity + svg(`<g class="${i}${'&a;'.repeat(350)}"/>`))}"/>`
+    }),
+  ),
+  'a drawing within that is drawn larger': svg(
+    `<image x="-50000" y="-50000" width="100000" height="100000" href="${BLURRED}"/>`,
+  ),
+  'a drawing within that an effect draws larger': svg(
+    `<filter id="f" primitiveUnits="objectBoundingBox" x="-500" y="-500" width="1000" height="1000"><feImage x="-50" y="-50" width="100" height="100" href="${BLURRED}"/></filter><circle r="90" filter="url(#f)"/>`,
+  ),
   'embedded photos': svg(repeat(50, i => `<image width="9" height="9" x="${i}" href="${photo(9900 - i)}"/>`)),
   'one photo many times': svg(
     `<image id="i" width="99" height="99" href="${photo(9000)}"/>${repeat(99, '<use href="#i"/>')}`,
@@ -86,6 +103,16 @@ export const HOSTILE_DRAWINGS: Record<string, string> = {
   ),
   'rules for everything': svg(
     `<style>${repeat(5000, i => `g g *{x:${i}}`)}</style>${'<g>'.repeat(99)}${repeat(5000, SQUARE)}${'</g>'.repeat(99)}`,
+  ),
+  'a style for each': svg(
+    `<style>${'a{b:c}'.repeat(200_000)}</style>${repeat(9000, i => `<rect style="x:${i}px"/>`)}`,
+  ),
+  'a long style for all': svg(`<style>*{x:1${' '.repeat(900_000)}1px}</style>${repeat(9000, SQUARE)}`),
+  'variables that name themselves': svg(
+    `<style>:root{--a:var(--b)var(--b);--b:var(--a)var(--a);--c:var(--c)}</style>${repeat(5000, '<rect fill="var(--c)"/>')}<rect fill="var(--a)"/>`,
+  ),
+  'variables of each': svg(
+    `${'<g>'.repeat(99)}${repeat(9000, i => `<rect style="--a${i}:red;fill:var(--b)"/>`)}${'</g>'.repeat(99)}`,
   ),
   'an element of many classes': svg(
     `<style>${repeat(9000, i => `.a${i % 90}{fill:red}`)}</style><g class="${repeat(200_000, 'a1 ')}"/>${repeat(999, '<g class="a1 a2 a3"/>')}`,
@@ -101,6 +128,10 @@ export const HOSTILE_DRAWINGS: Record<string, string> = {
   ),
   'many masks': many(600, 'mask="url(#m)"', `<mask id="m">${SQUARE}</mask>`),
   'many clips': many(2000, 'style="clip-path:circle(40%)"'),
+  'many clips with corners': many(
+    1600,
+    `style="clip-path:polygon(${repeat(90, i => `${i ? ',' : ''}${(i * 37) % 100}% ${(i % 2) * 99}%`)})"`,
+  ),
   'many patterns': many(
     100,
     'fill="url(#p)"',
@@ -111,6 +142,12 @@ export const HOSTILE_DRAWINGS: Record<string, string> = {
   ),
   'many blurs': filtered(50, '<feGaussianBlur stdDeviation="9"/>', 'x="-5" y="-5" width="11" height="11"'),
   'wide blurs': filtered(50, '<feGaussianBlur stdDeviation="90"/>', 'x="-5" y="-5" width="11" height="11"'),
+  'layers under a wide blur': svg(
+    `<g style="filter:blur(40px)">${repeat(1000, '<circle r="90" opacity=".5"/>')}${circles('mask="url(#m)"', 300)}</g><mask id="m">${SQUARE}</mask>`,
+  ),
+  'wide lines around letters': svg(
+    repeat(300, '<text y="50" font-size="9" stroke="red" stroke-width="1000">a@8</text>'),
+  ),
   'shadows in styles': many(50, 'style="filter:drop-shadow(rgb(9,9,9) 0 0 9px)"'),
   'effects that double': filtered(50, '<feBlend/>'.repeat(40)),
   'effects that double what they name': filtered(
@@ -154,6 +191,9 @@ export const HOSTILE_DRAWINGS: Record<string, string> = {
   ),
   'dashes of another measure': svg(
     '<path d="M0 0H99V99" stroke="red" pathLength="1e9" stroke-dasharray="1"/><path d="M0 0H99V99" pathLength="-1e99" stroke="red" stroke-dasharray="1"/>',
+  ),
+  'a long list of dashes for all': svg(
+    `<g stroke="red" stroke-dasharray="${'1 '.repeat(490)}1">${repeat(17_000, '<path d="M0 0"/>')}</g>`,
   ),
   'long lists of dashes': svg(
     `<path id="p" d="M0 9L1 99 99 50" fill="none" stroke="red" stroke-width="40" stroke-linecap="round" stroke-dasharray="${'.01 '.repeat(200)}"/>${repeat(250, '<use href="#p"/>')}`,

@@ -29,6 +29,7 @@ const LAYER = 8
 const LEAF_LAYER = 3
 
 const OUTLINE_LETTER = 0.01
+const CLIP_LETTER = 0.04
 const LETTER = 0.2
 /** Their fonts have to be looked for. */
 const FOREIGN_LETTER = 4
@@ -74,12 +75,36 @@ export function filterCost({ attributes, children }: SvgNode, percent: number): 
   return last
 }
 
+/** Effects that look farther make browsers draw what is far outside, too. */
+const FAR = 10
+const REACHES: Record<string, string> = {
+  feGaussianBlur: 'stdDeviation',
+  feDropShadow: 'stdDeviation',
+  feMorphology: 'radius',
+  feDisplacementMap: 'scale',
+}
+
+export function looksFar({ attributes, children }: SvgNode, percent: number): boolean {
+  const unit = attributes.get('primitiveUnits') === 'objectBoundingBox' ? 100 : percent
+  return children.some(effect => {
+    if (typeof effect === 'string') return false
+    const reaches = numbersIn(effect.attributes.get(REACHES[effect.name] ?? ''))
+    return effect.name === 'feTile' || reaches.some(reach => unit * Math.abs(reach) > FAR)
+  })
+}
+
+/** Browsers make a picture of each letter, as large as its line is wide. */
+export function wideLetterCost({ children }: SvgNode, width: number): number {
+  const letters = children.reduce((sum, child) => sum + (typeof child === 'string' ? child.length : 0), 0)
+  return (letters * width ** 2) / 300
+}
+
 /** Of effects that a style names itself, as `blur(5px)`. */
-export function styledFilterCost(value: string, percent: number): number {
-  const functions = value.replace(/url\(#\w+\)|(rgb|hsl)a?\([^()]*\)|#[\da-f]+|[-\d.]+deg/gi, '')
+export function styledFilter(value: string, percent: number): { cost: number; looksFar: boolean } {
+  const functions = value.replace(/url\(#\w+\)|(rgb|hsl)a?\([^()]*\)|#[\da-f]+|(?<![-\d.])[-\d.]+deg/gi, '')
   const isPlain = !/\d(?!px)[a-z]/i.test(functions)
   const reach = isPlain ? percent * Math.max(0, ...numbersIn(functions)) : Infinity
-  return (functions.split('(').length - 1) * blurCost(reach)
+  return { cost: (functions.split('(').length - 1) * blurCost(reach), looksFar: reach > FAR }
 }
 
 function textCost({ attributes, children }: SvgNode): number {
@@ -110,7 +135,8 @@ export function costCounter(): (node: SvgNode) => number {
       fonts.add(font)
       cost += NEW_FONT
     }
-    if (/^\w+\((?!#)/.test(lookUp(node, 'clip-path') ?? '')) cost += LEAF_LAYER
+    const clip = lookUp(node, 'clip-path') ?? ''
+    if (/^\w+\((?!#)/.test(clip)) cost += LEAF_LAYER + clip.length * CLIP_LETTER
     if (lookUp(node, 'opacity') !== undefined) cost += node.children.length > 0 ? LAYER : LEAF_LAYER
     return lookUp(node, 'mix-blend-mode') === undefined ? cost : cost + LAYER
   }

@@ -1,6 +1,6 @@
 import { MOST_PIXELS } from '../photos'
-import { costCounter, filterCost, lookUp, styledFilterCost } from './costs'
-import { innerZoom, measureShape, type ShapeSize, sidesOf, toSize, zoomOf } from './geometry'
+import { costCounter, filterCost, looksFar, lookUp, styledFilter, wideLetterCost } from './costs'
+import { innerZoom, LONGEST_SIDE, measureShape, type ShapeSize, sidesOf, toSize, zoomOf } from './geometry'
 import { KEPT_APART, SHAPES, TEXTS } from './names'
 import type { SvgNode } from './parseSvg'
 import { type Budget, HostileSvg } from './readSvg'
@@ -32,6 +32,8 @@ type Passed = Partial<Record<(typeof PASSED_ON)[number], string>>
 /** Others may turn out to be no values at all: what was passed on to the element holds then. */
 const SURE_VALUE = /^(none|url\(#\w+\))$/
 const SURE_COLOUR = /^#([\da-f]{3}){1,2}$/i
+
+const hasLine = ({ stroke = 'none' }: Passed) => stroke !== 'none'
 
 interface Place {
   passed: Passed
@@ -131,9 +133,11 @@ export function countSvg(svg: SvgNode, byName: Map<string, SvgNode>, pictures: C
     if (!(reach * zoom <= FARTHEST * least)) throw new HostileSvg('Reaches too far')
     if (crowd > 4) spend(times * (crowd + (corners * crowd) / 10_000))
     const dashes = passed['stroke-dasharray'] ?? 'none'
-    if (dashes !== 'none' && passed.stroke && passed.stroke !== 'none') {
+    if (hasLine(passed)) spend(times / 2)
+    if (hasLine(passed) && dashes !== 'none') {
       const stated = Number(node.attributes.get('pathLength'))
       const sizes = dashes.split(/[\s,]+/).map(part => toSize(part, whole))
+      budget.spend(sizes.length)
       const sum = sizes.reduce((total, size) => total + size, 0)
       const count = ((stated > 0 ? stated : length) / sum) * sizes.length
       if (count <= MOST_DASHES && lookUp(node, 'vector-effect') === undefined) spend(times * count)
@@ -156,11 +160,16 @@ export function countSvg(svg: SvgNode, byName: Map<string, SvgNode>, pictures: C
     const zoom = outer * innerZoom(node, least, whole)
     const place = { passed: passOn(node, given), times, zoom, depth: depth + 1, isCopy }
     const percent = (100 * zoom) / least
-    spend(times * (costOf(node) + styledFilterCost(lookUp(node, 'filter') ?? '', percent)))
+    const filter = lookUp(node, 'filter') ?? ''
+    const styled = styledFilter(filter, percent)
+    spend(times * (costOf(node) + styled.cost))
     if (name === 'filter') spend(times * filterCost(node, percent))
     if (SHAPES.has(name)) drawShape(node, place)
-    // How long its lines are, nobody can tell.
-    if (TEXTS.has(name) && place.passed['stroke-dasharray']) node.style.set('stroke-dasharray', 'none')
+    if (TEXTS.has(name) && hasLine(place.passed)) {
+      spend(times * wideLetterCost(node, percent * toSize(place.passed['stroke-width'] ?? '1', whole)))
+      // How long its lines are, nobody can tell.
+      if (place.passed['stroke-dasharray']) node.style.set('stroke-dasharray', 'none')
+    }
     if (SHAPES.has(name) || TEXTS.has(name)) {
       for (const paint of [place.passed.fill, place.passed.stroke])
         follow(paint, place, tilesOf(paint, node, times))
@@ -168,18 +177,28 @@ export function countSvg(svg: SvgNode, byName: Map<string, SvgNode>, pictures: C
     for (const effect of ['mask', 'clip-path', 'filter']) {
       for (const [address] of lookUp(node, effect)?.matchAll(/#\w+/g) ?? []) follow(address, place)
     }
+    // Whatever is in it is then drawn on a much larger sheet.
+    const isFar =
+      styled.looksFar ||
+      [...filter.matchAll(/#\w+/g)].some(([address]) => {
+        const effects = named(address)
+        return effects && looksFar(effects, percent)
+      })
+    const content = isFar ? { ...place, times: times * 8 } : place
     const link = attributes.get('href')
     const picture = link?.startsWith('photo:') ? pictures[Number(link.slice(6))] : undefined
     if (picture) {
-      spend(times * picture.shapes)
+      // Blurs and curves in a drawing grow with it. Without a size of its own, it is as large as it likes.
+      const sides = ['width', 'height'].map(side => toSize(attributes.get(side) ?? `${LONGEST_SIDE}`, whole))
+      spend(times * picture.shapes * Math.max(1, (zoom * Math.max(...sides)) / whole))
       total.pixels += times * picture.pixels
       if (!(total.pixels <= MOST_PIXELS)) throw new HostileSvg('Photos too large')
     } else if (name === 'use') {
       const target = named(link)
-      if (target) draw(target, { ...place, isCopy: true })
+      if (target) draw(target, { ...content, isCopy: true })
     } else follow(link, place)
     for (const child of node.children) {
-      if (typeof child !== 'string' && (isCopy || !KEPT_APART.has(child.name))) draw(child, place)
+      if (typeof child !== 'string' && (isCopy || !KEPT_APART.has(child.name))) draw(child, content)
     }
   }
   draw(svg, { passed: {}, times: 1, zoom: 1, depth: 0, isCopy: false })

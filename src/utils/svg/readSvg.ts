@@ -1,4 +1,4 @@
-/** Letters, embedded photos apart. Beyond this a phone is busy with reading alone. */
+/** Letters of a document and all that are in it, embedded photos apart. Beyond this a phone is busy with reading alone. */
 const LONGEST_SVG = 1_500_000
 
 export class HostileSvg extends Error {
@@ -11,6 +11,7 @@ const AT_ONCE = 8
 /** One for a document and all that are in it. */
 export class Budget {
   private room = 500_000
+  private letters = LONGEST_SVG
   private since = Date.now()
 
   /** Lets the screen answer while a long document is read. */
@@ -18,6 +19,11 @@ export class Budget {
     if (Date.now() - this.since < AT_ONCE) return
     await new Promise(resolve => setTimeout(resolve))
     this.since = Date.now()
+  }
+
+  read(text: string): void {
+    this.letters -= text.length
+    if (this.letters < 0) throw new HostileSvg('Too long')
   }
 
   /** Steps of reading styles and of following references; each takes less than a microsecond on a computer. */
@@ -83,6 +89,5 @@ const WRITTEN_BREAK = /&#(?:10|13|x0*[ad]);/gi
 export function takePhotos(svg: string): { text: string; photos: string[] } {
   const photos: string[] = []
   const text = svg.replace(WRITTEN_BREAK, ' ').replace(PHOTO, photo => `photo:${photos.push(photo) - 1}`)
-  if (text.length > LONGEST_SVG) throw new HostileSvg('Too long')
   return { text, photos }
 }

@@ -16,12 +16,15 @@ interface Picture extends Cost {
 
 async function redraw(bytes: Uint8Array, depth: number, budget: Budget): Promise<Cost & { text: string }> {
   const { text, photos } = takePhotos(readSvg(bytes))
+  budget.read(text)
   const tree = await parseSvg(text, budget)
   const pictures: Picture[] = []
   const known = new Map<string, string | undefined>()
 
   const judge = async (link: string): Promise<Picture | undefined> => {
-    const address = photos[Number(/^photo:(\d+)$/.exec(link)?.[1])] ?? link
+    // Some photos take milliseconds to measure, and browsers as long to begin with a drawing.
+    budget.spend(3000)
+    const address = photos[Number(/^photo:(0|[1-9]\d*)$/.exec(link)?.[1])] ?? link
     const photo = measureDataPhoto(address)
     if (photo) return { ...photo, shapes: 5 }
     if (depth === DEEPEST || !/^data:image\/svg/i.test(address)) return undefined
