@@ -212,6 +212,27 @@ test('a finger goes as fast as it likes', async () => {
   expect((await answer()).result).toMatch(/^0x/)
 })
 
+test('hasty taps lead on by one view, not past the next one', async () => {
+  const answer = await ask('personal_sign', [`0x${Buffer.from(rules).toString('hex')}`, ACCOUNT])
+  await sees(page, 'SignMessageScreen')
+  await atRest(page)
+  const numbersOnView = async () =>
+    (await marksOnView('request-scroll', 'SIGN')).map(mark => Number(mark.slice(1, -1)))
+  const before = await numbersOnView()
+  const button = await page.getByRole('button', { name: 'SIGN', exact: true }).last().boundingBox()
+  if (!button) throw new Error('there is no button')
+  for (let taps = 0; taps < 4; taps++) {
+    await page.mouse.click(button.x + 40, button.y + 20)
+    await page.waitForTimeout(100)
+  }
+  await atRest(page)
+  const after = await numbersOnView()
+  expect(Math.max(...after)).toBeGreaterThan(Math.max(...before))
+  expect(Math.min(...after)).toBeLessThanOrEqual(Math.max(...before) + 1)
+  await pressText(page, 'REJECT')
+  expect((await answer()).error.code).toBe(4001)
+})
+
 test('a dApp that asks for more than there is can’t be signed for', async () => {
   const plenty = 10n ** 30n
   const data = TOKENS.encodeFunctionData('transfer', [recipient(1), plenty])
