@@ -101,10 +101,13 @@ test('tabs: each page has one, they can be changed and closed, and outlast a res
   await shoot(page, 'browser-dapp')
   const link = inside().getByText('Another page')
   await pressOnPage(page, link)
-  // The browser loses a finger that moves over a page on its way out.
-  await expect.poll(() => page.frames().some(frame => frame.url().endsWith('#top'))).toBe(true)
+  // The browser loses a finger that moves over a page on its way out, and waits for it half a minute.
+  const hasArrived = (address: string) =>
+    expect.poll(() => page.frames().some(frame => frame.url() === address)).toBe(true)
+  await hasArrived(`${DAPP}?page=2#top`)
   await expect.poll(() => dappAddress()).toBe(`${DAPP}?page=2#top`)
   await press(page, 'browser-back')
+  await hasArrived(DAPP)
   await expect.poll(() => dappAddress()).toBe(DAPP)
   await press(page, 'browser-more')
   await shoot(page, 'browser-menu')
