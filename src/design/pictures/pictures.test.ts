@@ -29,8 +29,8 @@ describe('a picture of a stranger', () => {
     [`data:,%3Csvg ${XMLNS}/%3E`, drawing('/>')],
     // A bare percent sign beside encoded letters.
     [
-      `data:image/svg+xml,<svg ${XMLNS}><rect width='100%' y='5%%' fill='%23ff0000'/></svg>`,
-      drawing('><rect width="100%" y="5%%" fill="#ff0000"/></svg>'),
+      `data:image/svg+xml,<svg ${XMLNS}><rect width='100%' fill='%23ff0000'/><text>5%%</text></svg>`,
+      drawing('><rect width="100%" fill="#ff0000"/><text>5%%</text></svg>'),
     ],
   ])('is drawn from %s', async (address, drawn) => {
     expect(await loadPicture(address)).toBe(drawn)
