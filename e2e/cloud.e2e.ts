@@ -114,6 +114,18 @@ async function openBackupAgain(page: Page) {
   await atRest(page)
 }
 
+test('a press counts, though the answer of iCloud changes the button beneath it', async () => {
+  await control('faults', { match: '/icloud/slow', delayMs: 3000, times: 1 })
+  const { context, page } = await openWithAccount('slow', {})
+  const button = (isBusy: boolean) => page.locator(`[data-testid=create-wallet][aria-busy=${isBusy}]`)
+  await button(true).hover()
+  await page.mouse.down()
+  await button(false).waitFor()
+  await page.mouse.up()
+  await typePin(page)
+  await context.close()
+})
+
 test('a silent iCloud shuts nobody in, and a backup that can’t be read is replaced', async () => {
   const { context, page } = await openWithAccount('silent', { platform: 'ios' })
   const notice =

@@ -44,6 +44,9 @@ export type BaseButtonProps = Omit<TouchableOpacityProps, 'onPress' | 'disabled'
     flex?: number
   }
 
+/** Label and loader change places. A finger on the one that goes would be lost with it, so it lies on the button. */
+const underFinger = { pointerEvents: 'none' } as const
+
 /** A loading button still reacts: whatever sends, signs or deletes also guards itself against a second press. */
 export function BaseButton({
   action,
@@ -131,7 +134,7 @@ export function BaseButton({
     >
       {leftIcon}
       {isLoading ? (
-        <ButtonLoader inverted={invertLoaderColor} style={loaderStyle} />
+        <ButtonLoader inverted={invertLoaderColor} style={[underFinger, loaderStyle]} />
       ) : (
         <BaseText
           typographyFont={typographyFont ?? metrics?.font}
@@ -139,6 +142,7 @@ export function BaseButton({
           fontWeight={fontWeight}
           fontSize={fontSize}
           numberOfLines={numberOfLines}
+          containerStyle={underFinger}
           color={look.label}
           style={variant === 'link' && { textDecorationLine: 'underline', textDecorationColor: colors.text }}
         >
