@@ -32,12 +32,17 @@ afterAll(closeBrowser)
 
 const closed = (page: Page) => page.getByRole('dialog').waitFor({ state: 'detached' })
 
+async function middleOf(target: Locator) {
+  const box = await target.boundingBox()
+  if (!box) throw new Error('nothing to tap')
+  return [box.x + box.width / 2, box.y + box.height / 2] as const
+}
+
 /** On the backdrop of a sheet, above something that must not take the second tap. */
 async function tapTwice(page: Page, beneath: string) {
-  const box = await page.getByTestId(beneath).boundingBox()
-  if (!box) throw new Error('nothing lies beneath')
+  const middle = await middleOf(page.getByTestId(beneath))
   const tap = async () => {
-    await page.mouse.click(box.x + box.width / 2, box.y + box.height / 2)
+    await page.mouse.click(...middle)
     return page.evaluate(() => performance.now())
   }
   for (let isDouble = false; !isDouble; ) {
@@ -108,11 +113,7 @@ test('with less motion, sheets open and close in every way, and a dApp and a fri
 test('a tap right after a change of tab counts, and one as soon as a sheet is out of sight', async () => {
   const { context, page } = await openPhone({ platform: 'ios' })
   await createWallet(page)
-  const tapAtOnce = async (target: Locator) => {
-    const box = await target.boundingBox()
-    if (!box) throw new Error('nothing to tap')
-    await page.mouse.click(box.x + box.width / 2, box.y + box.height / 2)
-  }
+  const tapAtOnce = async (target: Locator) => page.mouse.click(...(await middleOf(target)))
   // The second time, the screen was there before.
   for (const _ of [1, 2]) {
     await press(page, 'settings-tab')

@@ -107,10 +107,7 @@ test('"Max" of the gas token leaves what its own fee may cost', async () => {
 
 test('the notice tells of the payment, not of the tokens that paid its fee', async () => {
   await prepare('USDC', '50')
-  await press(page, 'GAS_FEE_TOKEN_SELECTOR')
-  await press(page, 'GAS_FEE_TOKEN_R3AP')
-  await press(page, 'GAS_FEE_TOKEN_APPLY')
-  await atRest(page)
+  await payFeeIn('R3AP')
   await confirm()
   const notice = page.getByText(/^Transfer sent: .* (USDC|R3AP)$/)
   expect(await notice.first().innerText()).toBe('Transfer sent: 50 USDC')

@@ -11,6 +11,7 @@ export const NFT_MIME_TYPE_HTTP_TIMEOUT = 10_000
 export const PROJECT_HEADER = { 'x-project-id': 'nembra-mobile' }
 
 const STANDARD_TYPE = 'image/png'
+
 async function askForType(url: string): Promise<string> {
   const headers = url.startsWith(`${IPFS_GATEWAY_URL}/ipfs`) ? PROJECT_HEADER : undefined
   const response = await fetchWithin(NFT_MIME_TYPE_HTTP_TIMEOUT, signal =>

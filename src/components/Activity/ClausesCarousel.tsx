@@ -1,8 +1,8 @@
-import { memo, useState } from 'react'
+import { memo } from 'react'
 import { FlatList } from 'react-native'
 import { useFormatFiat } from '@/components/Fiat/useFormatFiat'
 import { PaginatedDot } from '@/components/Pagination/PaginatedDot'
-import { useStartPage } from '@/components/Pagination/useStartPage'
+import { usePager } from '@/components/Pagination/usePager'
 import { BaseIcon } from '@/design/components/BaseIcon'
 import { BaseText } from '@/design/components/BaseText'
 import { BaseTouchable } from '@/design/components/BaseTouchable'
@@ -45,9 +45,8 @@ export const ClausesCarousel = memo(function ClausesCarousel({ clausesMetadata }
   const { colors } = useTheme()
   const { LL } = useI18nContext()
   const { formatLocale } = useFormatFiat()
-  const [pageIdx, setPageIdx] = useState(0)
   const pageWidth = useScreen().width - MARGINS
-  const startPage = useStartPage(pageIdx, pageWidth)
+  const { pageIdx, pager } = usePager(pageWidth)
   const hasSeveral = clausesMetadata.length > 1
   return (
     <BaseView w={100} bg={colors.card} borderRadius={16} py={16} alignItems="center" testID="ClausesCarousel">
@@ -55,21 +54,13 @@ export const ClausesCarousel = memo(function ClausesCarousel({ clausesMetadata }
         {LL.OUTCOMES()}
       </BaseText>
       <FlatList
-        // With pages of another width it would come to rest between two.
         key={pageWidth}
-        initialScrollIndex={startPage}
-        horizontal
-        pagingEnabled
+        {...pager}
         data={clausesMetadata}
         keyExtractor={(_, index) => `clause-${index}`}
-        // Without them the list goes on to draw a thousand pages that nobody has turned to.
-        getItemLayout={(_, index) => ({ length: pageWidth, offset: pageWidth * index, index })}
         initialNumToRender={1}
         windowSize={3}
         scrollEnabled={hasSeveral}
-        showsHorizontalScrollIndicator={false}
-        scrollEventThrottle={16}
-        onScroll={({ nativeEvent }) => setPageIdx(Math.round(nativeEvent.contentOffset.x / pageWidth))}
         style={{ width: pageWidth, flexGrow: 0 }}
         renderItem={({ item }) => (
           <BaseView style={{ width: pageWidth }}>

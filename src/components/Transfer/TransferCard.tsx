@@ -1,7 +1,7 @@
 import { memo, useState } from 'react'
 import { FlatList } from 'react-native'
 import { PaginatedDot } from '@/components/Pagination/PaginatedDot'
-import { useStartPage } from '@/components/Pagination/useStartPage'
+import { usePager } from '@/components/Pagination/usePager'
 import { BaseIcon } from '@/design/components/BaseIcon'
 import { BaseView } from '@/design/components/BaseView'
 import { useTheme } from '@/design/theme/useTheme'
@@ -27,11 +27,10 @@ export const TransferCard = memo(function TransferCard({
   hasWholeAddresses,
 }: Props) {
   const { colors } = useTheme()
-  const [pageIdx, setPageIdx] = useState(0)
   const usualWidth = useScreen().width - SCREEN_MARGINS
   // One recipient fills the card, so that the list comes to rest on each.
   const [width, setWidth] = useState(usualWidth)
-  const startPage = useStartPage(pageIdx, width)
+  const { pageIdx, pager } = usePager(width)
   const hasSeveral = toAddresses.length > 1
   return (
     <BaseView
@@ -51,20 +50,11 @@ export const TransferCard = memo(function TransferCard({
       {toAddresses[0] ? (
         <BaseView style={{ borderTopWidth: 1, borderTopColor: colors.cardDivider }}>
           <FlatList
-            // With pages of another width it would come to rest between two.
             key={width}
-            initialScrollIndex={startPage}
-            getItemLayout={(_, index) => ({ length: width, offset: width * index, index })}
-            horizontal
-            pagingEnabled
+            {...pager}
             data={toAddresses}
             keyExtractor={keyOf}
             scrollEnabled={hasSeveral}
-            showsHorizontalScrollIndicator={false}
-            scrollEventThrottle={16}
-            onScroll={({ nativeEvent }) =>
-              setPageIdx(Math.max(0, Math.round(nativeEvent.contentOffset.x / width)))
-            }
             renderItem={({ item }) => (
               <PartyCard
                 provenance="TO"

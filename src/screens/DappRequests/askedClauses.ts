@@ -16,7 +16,7 @@ export interface AskedClause {
   to?: string
 }
 
-type Context = { tokens: readonly FungibleToken[]; LL: TranslationFunctions; locale: string }
+export type AskedContext = { tokens: readonly FungibleToken[]; LL: TranslationFunctions; locale: string }
 
 /** Of a token that the wallet doesn't know, or of an NFT: whoever gets it would stand nowhere but in the data. */
 function unknownTransfer(clause: Clause, LL: TranslationFunctions): AskedClause | undefined {
@@ -27,7 +27,10 @@ function unknownTransfer(clause: Clause, LL: TranslationFunctions): AskedClause 
 }
 
 /** What each clause does, in the order in which they are signed. A clause that pays and calls does two things. */
-export const askedClauses = (clauses: readonly Clause[], { tokens, LL, locale }: Context): AskedClause[] =>
+export const askedClauses = (
+  clauses: readonly Clause[],
+  { tokens, LL, locale }: AskedContext,
+): AskedClause[] =>
   clauses.flatMap(clause => {
     const outcomes = TransactionUtils.interpretClauses([clause], tokens)
     // Signed as well, though it does nothing.

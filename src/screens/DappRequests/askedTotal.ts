@@ -1,8 +1,8 @@
 import { clauseType, wholeAmount } from '@/components/Activity/clausePage'
-import type { TranslationFunctions } from '@/i18n'
-import { type Clause, ClauseType, type FungibleToken } from '@/types'
+import { type Clause, ClauseType } from '@/types'
 import { AddressUtils } from '@/utils/AddressUtils'
 import { BigNutils } from '@/utils/BigNutils'
+import type { AskedContext } from './askedClauses'
 import { sumsSent } from './sumsSent'
 
 /** One line of what several clauses send in all. */
@@ -12,10 +12,8 @@ export interface AskedSum {
   sum: string
 }
 
-type Context = { tokens: readonly FungibleToken[]; LL: TranslationFunctions; locale: string }
-
 /** Nothing for a single clause, which says it itself. */
-export function askedTotal(clauses: readonly Clause[], { tokens, LL, locale }: Context): AskedSum[] {
+export function askedTotal(clauses: readonly Clause[], { tokens, LL, locale }: AskedContext): AskedSum[] {
   if (clauses.length < 2) return []
   return sumsSent(clauses).map(({ tokenAddress, amount }, index) => {
     const token = tokens.find(({ address }) => AddressUtils.compareAddresses(address, tokenAddress))

@@ -22,8 +22,15 @@ import { tokensToAdd } from './tokensToAdd'
 /** A silent indexer must not hide for longer what is known already. */
 const LONGEST_SEARCH = 10_000
 
+interface Options {
+  client: PublishedMorvek
+  isClientReady: boolean
+  /** The selected network and account. */
+  subject: string
+}
+
 /** Lists the tokens that the selected account turns out to hold. */
-export function useHeldTokens(client: PublishedMorvek) {
+export function useHeldTokens({ client, isClientReady, subject }: Options) {
   const dispatch = useAppDispatch()
   const network = useAppSelector(selectSelectedNetwork)
   const { address } = useAppSelector(selectSelectedAccount)
@@ -43,9 +50,6 @@ export function useHeldTokens(client: PublishedMorvek) {
   )
   const { data: proxenta, isPending: isProxentaPending } = useGetProxentaBalance(address)
   const isListKnown = useTokenList()
-  const subject = `${network.genesis.id} ${address}`
-  // Right after a switch the client still reads the chain that was left.
-  const isClientReady = client.genesis.id === network.genesis.id
 
   const updateSuggested = useCallback(
     () => dispatch(updateSuggestedTokens(address, [...officialTokens, Proxenta], network)),

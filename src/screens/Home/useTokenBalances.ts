@@ -29,12 +29,12 @@ export function useTokenBalances() {
   // Some can be there before the account's first visit: a token that arrived, what another network told.
   const hasFirstRecords = useAppSelector(selectMissingChainTokens).length === 0
   const client = useSteadyMorvek()
-  const held = useHeldTokens(client)
   const [failure, setFailure] = useState<Failure>()
 
   // Right after a switch the client still reads the chain that was left.
   const isClientReady = client.genesis.id === genesis.id
   const subject = `${genesis.id} ${address}`
+  const held = useHeldTokens({ client, isClientReady, subject })
 
   /** Calls that come while it runs share its end. */
   const updateBalances = useMemo(() => {

@@ -49,12 +49,16 @@ function effectCost({ name, attributes }: SvgNode, percent: number): number {
   return EFFECTS[name] ?? EFFECT
 }
 
+/** What one unit of a filter's lengths is, in percent of the whole drawing. */
+const unitOf = (attributes: SvgNode['attributes'], percent: number) =>
+  attributes.get('primitiveUnits') === 'objectBoundingBox' ? 100 : percent
+
 /**
  * Each effect draws anew what it takes from others: a few that take the same thing twice, one after the other, would
  * draw it millions of times. `percent` is what one unit of length is of the whole drawing.
  */
 export function filterCost({ attributes, children }: SvgNode, percent: number): number {
-  const unit = attributes.get('primitiveUnits') === 'objectBoundingBox' ? 100 : percent
+  const unit = unitOf(attributes, percent)
   const results = new Map<string, number>()
   let last = 0
   const inputCost = (effect: SvgNode, name: string): number => {
@@ -85,7 +89,7 @@ const REACHES: Record<string, string> = {
 }
 
 export function looksFar({ attributes, children }: SvgNode, percent: number): boolean {
-  const unit = attributes.get('primitiveUnits') === 'objectBoundingBox' ? 100 : percent
+  const unit = unitOf(attributes, percent)
   return children.some(effect => {
     if (typeof effect === 'string') return false
     const reaches = numbersIn(effect.attributes.get(REACHES[effect.name] ?? ''))

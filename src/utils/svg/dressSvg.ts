@@ -15,6 +15,7 @@ const DASHES = /^(none|inherit|[\d.]+(px|%)?((\s*,\s*|\s+)[\d.]+(px|%)?)*)$/
 /** An open quote or bracket would swallow the properties behind it. */
 const CLOSED = /^([^"'()[\]]|"[^"]*"|'[^']*'|\(([^"'()[\]]|\([^"'()[\]]*\))*\))*$/
 const LINE_WIDTH = /^(inherit|(\d*\.)?\d+(e-?\d+)?(px|%|pt|pc|mm|cm|in)?)$/i
+const FORMS: Record<string, RegExp> = { 'stroke-dasharray': DASHES, 'stroke-width': LINE_WIDTH }
 /** Without a unit, lengths in styles mean nothing. */
 const STYLED_SIZE = /^\s*[-+.\d]{1,20}(%|px|pt|pc|mm|cm|in)\s*$/i
 const LONG_ATTRIBUTE = /^(d|points|d?[xy]|rotate|values|tableValues|kernelMatrix)$/
@@ -89,8 +90,7 @@ export async function dressSvg(
       const [reference = '', ...instead] = value.split(/\s+/)
       return reference === `url(${NOTHING})` && instead.length > 0 ? instead.join(' ') : reference
     }
-    const pattern = { 'stroke-dasharray': DASHES, 'stroke-width': LINE_WIDTH }[name]
-    return value && pattern?.test(value) === false ? undefined : value
+    return value && FORMS[name]?.test(value) === false ? undefined : value
   }
 
   const findStyle = styleFinder(css, budget)
